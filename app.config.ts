@@ -1,0 +1,71 @@
+import type { ExpoConfig } from 'expo/config';
+
+const env = process.env;
+const isOn = (name: string) => env[name] === '1';
+
+/**
+ * Everything that differs between builds. `.env.example` says what each setting does; the commands for
+ * development and tests fill them in for the local backend.
+ */
+const delivery = {
+  backendUrl: env.CAPTAIN_BACKEND_URL ?? '',
+  backendKey: env.CAPTAIN_BACKEND_KEY ?? '',
+  appOrigin: env.CAPTAIN_APP_ORIGIN,
+  downloadOrigin: env.CAPTAIN_DOWNLOAD_ORIGIN,
+  releaseFeed: env.CAPTAIN_RELEASE_FEED,
+  trainingUrl: env.CAPTAIN_TRAINING_URL,
+  preview: isOn('CAPTAIN_PREVIEW'),
+  quickPreview: isOn('CAPTAIN_QUICK_PREVIEW'),
+  sessionNamespace: env.CAPTAIN_SESSION_NAMESPACE,
+  firebaseConfigured: Boolean(env.CAPTAIN_GOOGLE_SERVICES),
+  /** Development and test builds in a browser find their backend at the page's own origin. */
+  pageOrigin: isOn('CAPTAIN_PAGE_ORIGIN'),
+};
+
+const regularFont =
+  './node_modules/@expo-google-fonts/ibm-plex-sans-arabic/400Regular/IBMPlexSansArabic_400Regular.ttf';
+const boldFont =
+  './node_modules/@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf';
+
+const config: ExpoConfig = {
+  name: 'Tavrel',
+  slug: 'captain',
+  scheme: 'tavrel',
+  version: env.CAPTAIN_VERSION ?? '1.0.0',
+  orientation: 'portrait',
+  icon: './assets/icon.png',
+  userInterfaceStyle: 'automatic',
+  android: {
+    package: 'com.tavrel.captain',
+    versionCode: Number(env.CAPTAIN_VERSION_CODE ?? 1),
+    allowBackup: false,
+    googleServicesFile: env.CAPTAIN_GOOGLE_SERVICES,
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0f3d2e' },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png', lang: 'ar' },
+  plugins: [
+    ['expo-router', { root: isOn('GALLERY') ? 'gallery/routes' : 'src/routes', sitemap: false }],
+    [
+      'expo-splash-screen',
+      { image: './assets/icon-foreground.png', imageWidth: 200, backgroundColor: '#0f3d2e' },
+    ],
+    ['expo-camera', { recordAudioAndroid: false }],
+    [
+      'expo-font',
+      {
+        android: {
+          fonts: [
+            { fontFamily: 'Arabic', fontDefinitions: [{ path: regularFont, weight: 400 }] },
+            { fontFamily: 'ArabicBold', fontDefinitions: [{ path: boldFont, weight: 400 }] },
+          ],
+        },
+      },
+    ],
+    './plugins/android-manifest.ts',
+  ],
+  experiments: { reactCompiler: true },
+  extra: { delivery, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },
+};
+
+export default config;

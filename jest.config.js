@@ -1,0 +1,31 @@
+module.exports = {
+  testTimeout: 60_000, // a first run compiles React Native inside the first test
+  projects: [
+    {
+      displayName: 'rules',
+      testMatch: ['<rootDir>/{src/domain,backend,scripts,plugins}/**/*.test.ts'],
+      testEnvironment: 'node',
+      transform: { '\\.[jt]s$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+    },
+    {
+      displayName: 'application',
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+      testPathIgnorePatterns: ['<rootDir>/src/domain/'],
+      setupFiles: [
+        'react-native-gesture-handler/jestSetup.js',
+        '@shopify/flash-list/jestSetup.js',
+        './jest.setup.js',
+      ],
+      moduleNameMapper: {
+        '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
+      },
+      transformIgnorePatterns: [
+        '/node_modules/(?!(react-native|@react-native|expo|@expo|@shopify/flash-list))',
+        '/node_modules/react-native-reanimated/plugin/',
+        '/node_modules/@react-native/babel-preset/',
+      ],
+    },
+  ],
+};

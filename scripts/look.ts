@@ -1,0 +1,97 @@
+import { existsSync } from 'node:fs';
+import { extname, join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { type Browser, chromium, type Page } from '@playwright/test';
+import { findChromium } from './chromium';
+import { buildWeb, localBackend } from './web-build';
+
+const usage = `npm run look -- <screen or widget> [theme] [size]
+
+  widget   the name of a file in gallery/exhibits, or "gallery" for all
+  screen   the address of a screen, with its slash: /orders
+  theme    cedar, coast or night
+  size     width x height, 390x844 unless given
+
+  --font large      the captain's large text
+  --motion          with animations on; the picture is taken after --wait
+  --wait 800        milliseconds before the picture
+  --full            the whole length of a gallery page
+  --reuse           takes the last build of the same thing`;
+
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: {
+    font: { type: 'string', default: 'normal' },
+    motion: { type: 'boolean', default: false },
+    wait: { type: 'string', default: '500' },
+    full: { type: 'boolean', default: false },
+    reuse: { type: 'boolean', default: false },
+  },
+});
+const [wanted, theme = 'cedar', size = '390x844'] = positionals;
+
+async function openPage(browser: Browser): Promise<Page> {
+  const [width = 390, height = 844] = size.split('x').map(Number);
+  const context = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    locale: 'ar-SY',
+    timezoneId: 'Asia/Damascus',
+    reducedMotion: values.motion ? 'no-preference' : 'reduce',
+  });
+  const page = await context.newPage();
+  page.on('pageerror', (error) => console.error(error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') console.error(message.text());
+  });
+  return page;
+}
+
+/** Answers the page from a folder, without a server. */
+async function serveFolder(page: Page, folder: string) {
+  await page.route('http://localhost/**', (route) => {
+    const file = join(folder, decodeURIComponent(new URL(route.request().url()).pathname));
+    return route.fulfill({ path: extname(file) && existsSync(file) ? file : join(folder, 'index.html') });
+  });
+}
+
+async function lookAtWidget(page: Page, name: string) {
+  const one = name === 'gallery' ? '' : name;
+  if (one && !existsSync(`gallery/exhibits/${one}.tsx`))
+    throw new Error(`gallery/exhibits/${one}.tsx does not exist.`);
+  const folder = join('dist/look', name);
+  if (!values.reuse || !existsSync(folder))
+    await buildWeb(folder, { ...localBackend, GALLERY: '1', EXHIBIT: one });
+  await serveFolder(page, folder);
+  const query = new URLSearchParams({
+    show: one,
+    theme,
+    font: values.font,
+    motion: values.motion ? 'on' : 'off',
+  });
+  await page.goto(`http://localhost/?${query}`);
+  await page.getByTestId('gallery').waitFor();
+  if (!values.full) return;
+  const height = await page.getByTestId('gallery').evaluate((list) => list.scrollHeight);
+  await page.setViewportSize({ width: page.viewportSize()?.width ?? 390, height: Math.min(height, 8000) });
+}
+
+async function main() {
+  if (!wanted) throw new Error(usage);
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const page = await openPage(browser);
+    await lookAtWidget(page, wanted);
+    await page.waitForTimeout(Number(values.wait));
+    const picture = `dist/look/${wanted}-${theme}.png`;
+    await page.screenshot({ path: picture });
+    console.log(picture);
+  } finally {
+    await browser.close();
+  }
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

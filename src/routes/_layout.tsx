@@ -1,0 +1,6 @@
+import '@/platform/device-console';
+import { Slot } from 'expo-router';
+
+export default function RootLayout() {
+  return <Slot />;
+}
