@@ -7,6 +7,7 @@ module.exports = {
       testEnvironment: 'node',
       transform: { '\\.[jt]s$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
       moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+      transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'], // where the preset reads EXPO_PUBLIC_ settings
     },
     {
       displayName: 'application',

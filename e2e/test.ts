@@ -1,0 +1,19 @@
+import { test as base } from '@playwright/test';
+import { type RunningServer, startServer } from '../backend/server';
+
+export { expect } from '@playwright/test';
+
+interface Fixtures {
+  /** A backend of the test's own, in its own process and on the page's origin. */
+  server: RunningServer;
+}
+
+export const test = base.extend<Fixtures>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures wanted from the braces
+  server: async ({}, use) => {
+    const server = await startServer({ root: 'dist/test' });
+    await use(server);
+    await server.close();
+  },
+  baseURL: ({ server }, use) => use(server.url),
+});

@@ -1,0 +1,40 @@
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+import { seededSignIn } from '../backend/seed/people';
+import { startServer } from '../backend/server';
+import { freePort } from './free-port';
+import { localBackend, offline } from './web-build';
+
+async function main() {
+  const port = await freePort(8100, 'local backend');
+  const bundlerPort = await freePort(8081, 'bundler');
+  const { url } = await startServer({ port });
+  console.log(`
+  Browser:        http://localhost:${bundlerPort}
+  Phone by USB:   adb reverse tcp:${bundlerPort} tcp:${bundlerPort} && adb reverse tcp:${port} tcp:${port}
+  Mobile number:  ${seededSignIn.phone}
+  Password:       ${seededSignIn.password}
+`);
+  const bundler = spawn(
+    'node',
+    ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(bundlerPort)],
+    {
+      stdio: 'inherit',
+      env: {
+        ...process.env,
+        ...offline,
+        ...localBackend,
+        CAPTAIN_PAGE_ORIGIN: '',
+        CAPTAIN_BACKEND_URL: url,
+        NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --require ${join(__dirname, 'loopback.js')}`,
+      },
+    },
+  );
+  bundler.on('exit', (code) => process.exit(code ?? 0));
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => bundler.kill(signal));
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

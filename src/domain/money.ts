@@ -1,0 +1,21 @@
+import { ascii } from './digits';
+import type { Numeric } from './records/vocabulary';
+
+const format = new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 });
+
+/** An amount with its currency; an empty currency gives the bare number. */
+export function money(value: Numeric | null | undefined, currency: string | null = 'ل.س'): string {
+  // A small negative amount must not read as "-0".
+  const number = format.format(Number(value || 0)).replace(/^-(?=[0.]*$)/, '');
+  return currency ? `${number}\u00a0${currency}` : number;
+}
+
+/** Reads a typed amount; null when it is blank, negative or no plain number. */
+export function amount(text: string | null | undefined): number | null {
+  const typed = ascii(text ?? '')
+    .trim()
+    .replace(/,/g, '');
+  if (!/^\+?(\d+\.?\d*|\.\d+)$/.test(typed)) return null;
+  const value = Number(typed);
+  return Number.isFinite(value) ? value : null;
+}

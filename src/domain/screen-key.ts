@@ -1,0 +1,27 @@
+export const screenKeys = [
+  'home',
+  'orders',
+  'account',
+  'stock',
+  'stock-invoices',
+  'stock-transfers',
+  'peer-transfers',
+  'ledger',
+  'settings',
+  'preferences',
+  'diagnostics',
+  'updates',
+  'sale',
+  'withdrawals',
+  'profits',
+  'club-rewards',
+  'invest-deposits',
+  'shipping-accounts',
+  'finance-log',
+  'statement',
+  'round',
+  'hub',
+  'supply',
+] as const;
+
+export type ScreenKey = (typeof screenKeys)[number];

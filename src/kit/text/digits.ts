@@ -1,0 +1,2 @@
+/** A value as plain text, in ASCII digits. */
+export const digits = (value: number | string) => String(value);

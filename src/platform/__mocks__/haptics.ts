@@ -1,0 +1,3 @@
+import type { haptic as native } from '@/platform/haptics';
+
+export const haptic: typeof native = jest.fn();

@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent } from 'react';
+import { listenToBackButton } from './back-button';
+import { type BackHandler, type BackLayer, createBackList } from './back-list';
+
+const list = createBackList();
+
+export const pressBack = list.press;
+
+/**
+ * Takes the back button (Escape in a browser) while there is a handler. The layers are asked from the menu down
+ * to the host; within a layer, the one that got its handler last is asked first.
+ */
+export function useBack(layer: BackLayer, handler: BackHandler | null) {
+  const isActive = handler !== null;
+  const onPress = useEffectEvent(() => handler?.());
+
+  useEffect(() => {
+    if (!isActive) return;
+    const remove = list.add(layer, () => onPress());
+    listenToBackButton(list.press);
+    return remove;
+  }, [layer, isActive]);
+}

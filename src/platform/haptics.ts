@@ -1,0 +1,24 @@
+import {
+  ImpactFeedbackStyle,
+  impactAsync,
+  NotificationFeedbackType,
+  notificationAsync,
+  selectionAsync,
+} from 'expo-haptics';
+
+export type Haptic = 'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
+
+const play: Record<Haptic, () => Promise<void>> = {
+  selection: selectionAsync,
+  light: () => impactAsync(ImpactFeedbackStyle.Light),
+  medium: () => impactAsync(ImpactFeedbackStyle.Medium),
+  heavy: () => impactAsync(ImpactFeedbackStyle.Heavy),
+  success: () => notificationAsync(NotificationFeedbackType.Success),
+  warning: () => notificationAsync(NotificationFeedbackType.Warning),
+  error: () => notificationAsync(NotificationFeedbackType.Error),
+};
+
+/** A phone that cannot vibrate just stays still. */
+export function haptic(kind: Haptic): void {
+  play[kind]().catch(() => undefined);
+}

@@ -1,0 +1,46 @@
+import { requireOptionalNativeModule } from 'expo';
+
+export interface NativePushState {
+  /** Names this installation to the backend; missing before the first binding. */
+  id?: string;
+  secret?: string;
+  token?: string;
+  binding?: string;
+  owner?: string;
+  pendingUnbind?: boolean;
+  /** Grows with every change of the binding, so that a late one can be told from the newest. */
+  generation: number;
+  /** Epoch milliseconds. */
+  lastReceivedAt?: number;
+}
+
+/** What an older build of the application left behind. */
+export interface LegacyState {
+  read: boolean;
+  signedOut: boolean;
+  session?: string | null;
+}
+
+/** The application's own Android code. */
+export interface CaptainInstaller {
+  pushState(): Promise<NativePushState>;
+  /** False when pending work could not be brought to an end. */
+  flushPush(): Promise<boolean>;
+  savePushBinding(
+    id: string,
+    secret: string,
+    token: string,
+    owner: string,
+    binding: string,
+    generation: number,
+  ): Promise<void>;
+  clearPushBinding(): Promise<void>;
+  legacyState(): Promise<LegacyState>;
+  setNotificationPrivacy(hideAmounts: boolean): Promise<void>;
+  /** "default" or one of the names. */
+  currentIcon(names: readonly string[]): string;
+  applyIcon(name: string, names: readonly string[]): void;
+  verifyApk(path: string, packageName: string, versionCode: number, versionName: string): Promise<boolean>;
+}
+
+export const nativeInstaller = requireOptionalNativeModule<CaptainInstaller>('CaptainInstaller');
