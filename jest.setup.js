@@ -25,3 +25,7 @@ jest.mock('@/platform/share');
 
 // The backend client refuses to start without one, and this Node has none.
 globalThis.WebSocket ??= require('ws');
+
+// A build's settings, and the one connection to the backend; their doubles stand beside them.
+jest.mock('@/core/config');
+jest.mock('@/core/backend/client');

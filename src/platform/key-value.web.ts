@@ -1,9 +1,21 @@
 import { delMany, get, keys, set } from 'idb-keyval';
 import type { keyValue as native } from './key-value';
+import { bytesToText, textToBytes } from './text-bytes';
+
+// The database holds up the page while it copies a long text; a file it takes in the background.
+const LONG = 256 * 1024;
+
+const toStored = async (text: string) => (text.length > LONG ? new Blob([await textToBytes(text)]) : text);
+
+const fromStored = async (stored: string | Blob) =>
+  typeof stored === 'string' ? stored : bytesToText(new Uint8Array(await stored.arrayBuffer()));
 
 export const keyValue: typeof native = {
-  get: async (key) => (await get<string>(key)) ?? null,
-  set: (key, text) => set(key, text),
+  async get(key) {
+    const stored = await get<string | Blob>(key);
+    return stored === undefined ? null : fromStored(stored);
+  },
+  set: async (key, text) => set(key, await toStored(text)),
   remove: (...names) => delMany(names),
   keys: () => keys<string>(),
 };

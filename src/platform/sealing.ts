@@ -3,7 +3,7 @@ import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } fro
 export interface SealingKey {
   hex(): Promise<string>;
   /** Gives Base64 text that holds everything but the key. */
-  seal(bytes: Uint8Array): Promise<string>;
+  seal(bytes: Uint8Array<ArrayBuffer>): Promise<string>;
   /** Fails for another key and for a text that was tampered with. */
   open(sealed: string): Promise<Uint8Array>;
 }

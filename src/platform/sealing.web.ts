@@ -7,7 +7,7 @@ const withKey = (key: CryptoKey): SealingKey => ({
   hex: async () => new Uint8Array(await crypto.subtle.exportKey('raw', key)).toHex(),
   async seal(bytes) {
     const iv = crypto.getRandomValues(new Uint8Array(nonceLength));
-    const hidden = await crypto.subtle.encrypt({ name: algorithm, iv }, key, new Uint8Array(bytes));
+    const hidden = await crypto.subtle.encrypt({ name: algorithm, iv }, key, bytes);
     const combined = new Uint8Array(nonceLength + hidden.byteLength);
     combined.set(iv);
     combined.set(new Uint8Array(hidden), nonceLength);

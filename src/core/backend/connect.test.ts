@@ -1,0 +1,88 @@
+import { NetworkError } from './errors';
+import { type Answering, fakeBackend, json, PUBLIC_KEY } from './fake-backend';
+
+const seconds = () => Math.floor(Date.now() / 1000);
+
+const session = (expiresIn: number) => ({
+  access_token: `token.${btoa(JSON.stringify({ exp: seconds() + expiresIn }))}.signature`,
+  refresh_token: 'refresh',
+  token_type: 'bearer',
+  expires_in: 3600,
+  expires_at: seconds() + expiresIn,
+  user: { id: 'u', email: 'a@b.c' },
+});
+
+const stored = (expiresIn: number) => new Map([['session', JSON.stringify(session(expiresIn))]]);
+
+const lost: Answering = () => {
+  throw new TypeError('Unable to resolve host');
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // The client writes every failed refresh to the console.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+test('reading an expired session without a connection fails at once, and works as soon as the network is back', async () => {
+  let isOnline = false;
+  const refreshed = session(3600);
+  const { currentSession } = fakeBackend(
+    (request) => (isOnline ? json(refreshed) : lost(request)),
+    stored(-10),
+  );
+  await expect(currentSession()).rejects.toThrow(NetworkError);
+
+  // The client gives up after half a minute, and would then remember that for another one.
+  await jest.advanceTimersByTimeAsync(35_000);
+  isOnline = true;
+  await expect(currentSession()).resolves.toMatchObject({ expires_at: refreshed.expires_at });
+});
+
+test('a busy server does not sign the captain out', async () => {
+  const device = stored(-10);
+  const { currentSession } = fakeBackend(() => json({ msg: 'Too many requests' }, 429), device);
+  await expect(currentSession()).rejects.toThrow(NetworkError);
+  await jest.advanceTimersByTimeAsync(35_000);
+  expect(device.has('session')).toBe(true);
+});
+
+test('a captain whose session cannot be refreshed is no stranger to the backend', async () => {
+  const { api, sent } = fakeBackend(lost, stored(-10));
+  const order = expect(api.order('o', 'c')).rejects.toThrow(NetworkError);
+  await jest.advanceTimersByTimeAsync(35_000);
+  await order;
+  expect(sent.filter(({ path }) => path.startsWith('/rest/'))).toEqual([]);
+});
+
+test('without a session the public key may ask', async () => {
+  const { client, sent } = fakeBackend(() => json({ icon: 'eid' }));
+  const { data } = await client.rpc('app_brand_logo', { p_app: 'captain' });
+  expect(data).toEqual({ icon: 'eid' });
+  expect(sent[0]?.headers.get('authorization')).toBe(`Bearer ${PUBLIC_KEY}`);
+});
+
+test('a table is read once on a dead line', async () => {
+  const { api, sent } = fakeBackend(lost, stored(3600));
+  await expect(api.order('o', 'c')).rejects.toThrow(NetworkError);
+  expect(sent).toHaveLength(1);
+});
+
+test.each([
+  ['a request', 60_000, '/rest/v1/rpc/captain_resume_order'],
+  ['an upload', 180_000, '/storage/v1/object/photos/a.png'],
+])('%s that is never answered ends', async (_, limit, path) => {
+  const { api, client, sent } = fakeBackend(() => new Promise<Response>(() => {}), stored(3600));
+  const upload = () => client.storage.from('photos').upload('a.png', new Uint8Array(1));
+  const isUpload = path.startsWith('/storage');
+  let outcome: unknown;
+  const work = isUpload ? upload().then(({ error }) => error) : api.resumeOrder('o').catch((error) => error);
+  void work.then((result) => {
+    outcome = result;
+  });
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(sent.map((request) => request.path)).toEqual([path]);
+  expect(outcome).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(outcome).toBeInstanceOf(isUpload ? Error : NetworkError);
+});

@@ -1,0 +1,36 @@
+import { isRecord } from '@/domain/received-values';
+
+/** What the older build of the application left on the device. */
+export interface LegacyState {
+  /** False when that state could not be read now. */
+  read: boolean;
+  signedOut: boolean;
+  /** That build's stored session as JSON text. */
+  session?: string | null;
+}
+
+const MAX_LENGTH = 65_536;
+
+function claims(token: string): unknown {
+  const payload = token.split('.')[1] ?? '';
+  return JSON.parse(atob(payload.replace(/-/g, '+').replace(/_/g, '/')));
+}
+
+function isOurs(session: unknown, backendUrl: string): boolean {
+  if (!isRecord(session) || !isRecord(session.user)) return false;
+  const { access_token: token, refresh_token: refresh, user } = session;
+  if (typeof token !== 'string' || typeof refresh !== 'string' || !refresh) return false;
+  if (typeof user.id !== 'string' || !/^[\da-f-]{36}$/i.test(user.id)) return false;
+  const issued = claims(token);
+  return isRecord(issued) && issued.iss === `${backendUrl}/auth/v1` && issued.sub === user.id;
+}
+
+/** The older build's session text when this build may go on with it, else null. */
+export function legacySession({ signedOut, session }: LegacyState, backendUrl: string): string | null {
+  if (signedOut || !session || session.length > MAX_LENGTH) return null;
+  try {
+    return isOurs(JSON.parse(session), backendUrl) ? session : null;
+  } catch {
+    return null;
+  }
+}
