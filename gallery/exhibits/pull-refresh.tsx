@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Card } from '@/ui/controls/card';
+import { PullRefresh } from '@/ui/lists/pull-refresh';
+import { Stagger } from '@/ui/lists/stagger';
+import { Text } from '@/ui/text/text';
+import type { Exhibit } from '../exhibit';
+
+const orders = Array.from({ length: 12 }, (_, index) => `طلب ${index + 1}`);
+
+function List() {
+  const [refreshing, setRefreshing] = useState(false);
+  const [count, setCount] = useState(0);
+  const refresh = () => {
+    setRefreshing(true);
+    setCount(count + 1);
+    setTimeout(() => setRefreshing(false), 1200);
+  };
+  return (
+    <View style={{ height: 460 }}>
+      <Text>حُدّثت {count} مرة</Text>
+      <PullRefresh refreshing={refreshing} onRefresh={refresh}>
+        <ScrollView testID="orders" contentContainerStyle={{ gap: 10, padding: 4 }}>
+          {orders.map((order, index) => (
+            <Stagger key={order} index={index} group="gallery">
+              <Card>
+                <Text style={{ fontWeight: '700' }}>{order}</Text>
+                <Text style={{ fontSize: 13 }}>دمشق، المزة، فيلات غربية</Text>
+              </Card>
+            </Stagger>
+          ))}
+        </ScrollView>
+      </PullRefresh>
+    </View>
+  );
+}
+
+export const exhibits: Exhibit[] = [{ name: 'pull-refresh', draw: () => <List /> }];

@@ -1,0 +1,35 @@
+import { type ReactNode, useEffect } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { native } from '@/ui/theme/native';
+import { useAnimatedValue } from '@/ui/theme/use-animated-value';
+import { useMotion } from '@/ui/theme/use-motion';
+import { useTheme } from '@/ui/theme/use-theme';
+
+/** Lights the edge of a card for a moment, without moving it. */
+export function FlashFrame({ on, children }: { on: boolean; children: ReactNode }) {
+  const { accent } = useTheme().colors;
+  const motion = useMotion();
+  const opacity = useAnimatedValue(0);
+  useEffect(() => {
+    if (!on || !motion) return;
+    opacity.setValue(1);
+    Animated.timing(opacity, {
+      toValue: 0,
+      duration: 1400,
+      delay: 250,
+      easing: Easing.out(Easing.quad),
+      useNativeDriver: native,
+    }).start();
+  }, [motion, on, opacity]);
+  return (
+    <View style={{ borderRadius: 22, padding: 2, margin: -2 }}>
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          { borderRadius: 22, backgroundColor: accent, opacity, pointerEvents: 'none' },
+        ]}
+      />
+      {children}
+    </View>
+  );
+}

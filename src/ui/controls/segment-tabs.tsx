@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { Text } from '@/ui/text/text';
+import { native } from '@/ui/theme/native';
+import { useAnimatedValue } from '@/ui/theme/use-animated-value';
+import { useMotion } from '@/ui/theme/use-motion';
+import { useTheme } from '@/ui/theme/use-theme';
+
+export interface SegmentTab<Key extends string = string> {
+  key: Key;
+  label: string;
+  /** Shown when it is not 0. */
+  badge?: number;
+}
+
+interface SegmentTabsProps<Key extends string> {
+  items: readonly SegmentTab<Key>[];
+  value: Key;
+  onChange: (key: Key) => void;
+}
+
+const MARGIN = 4;
+/** Narrower tabs have smaller labels and no badges. */
+const ROOMY = 72;
+
+/** Where the indicator stands, from the left edge: the first tab is the rightmost. */
+function useIndicator(offset: number) {
+  const motion = useMotion();
+  const position = useAnimatedValue(offset);
+  useEffect(() => {
+    if (!motion) {
+      position.setValue(offset);
+      return;
+    }
+    const move = Animated.spring(position, {
+      toValue: offset,
+      damping: 24,
+      stiffness: 230,
+      useNativeDriver: native,
+    });
+    move.start();
+    return () => move.stop();
+  }, [motion, offset, position]);
+  return position;
+}
+
+export function SegmentTabs<Key extends string>({ items, value, onChange }: SegmentTabsProps<Key>) {
+  const { colors } = useTheme();
+  const [width, setWidth] = useState(0);
+  const tabWidth = Math.max(0, width - 2 * MARGIN) / Math.max(1, items.length);
+  const isCompact = tabWidth > 0 && tabWidth < ROOMY;
+  const selected = Math.max(
+    0,
+    items.findIndex(({ key }) => key === value),
+  );
+  const position = useIndicator(tabWidth * (items.length - 1 - selected));
+  return (
+    <View
+      role="tablist"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={{
+        flexDirection: 'row-reverse',
+        padding: MARGIN,
+        borderRadius: 16,
+        backgroundColor: colors.soft,
+      }}
+    >
+      {tabWidth > 0 && (
+        <Animated.View
+          style={{
+            position: 'absolute',
+            left: MARGIN,
+            top: MARGIN,
+            bottom: MARGIN,
+            width: tabWidth,
+            borderRadius: 12,
+            backgroundColor: colors.card,
+            transform: [{ translateX: position }],
+          }}
+        />
+      )}
+      {items.map(({ key, label, badge }) => (
+        <Pressable
+          key={key}
+          role="tab"
+          aria-label={label}
+          aria-selected={key === value}
+          onPress={() => onChange(key)}
+          style={{
+            flex: 1,
+            minHeight: 44,
+            flexDirection: 'row-reverse',
+            alignItems: 'center',
+            justifyContent: 'center',
+            gap: 5,
+            paddingHorizontal: 4,
+          }}
+        >
+          <Text
+            numberOfLines={1}
+            selectable={false}
+            style={{
+              fontSize: isCompact ? 12 : 13,
+              fontWeight: '700',
+              textAlign: 'center',
+              color: key === value ? colors.primary : colors.muted,
+            }}
+          >
+            {label}
+          </Text>
+          {Boolean(badge) && !isCompact && (
+            <View
+              style={{
+                minWidth: 20,
+                paddingHorizontal: 5,
+                borderRadius: 10,
+                alignItems: 'center',
+                backgroundColor: colors.accent,
+              }}
+            >
+              <Text style={{ fontSize: 11, fontWeight: '700', textAlign: 'center', color: colors.onAccent }}>
+                {badge}
+              </Text>
+            </View>
+          )}
+        </Pressable>
+      ))}
+    </View>
+  );
+}

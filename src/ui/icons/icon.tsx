@@ -1,0 +1,30 @@
+import Svg from 'react-native-svg';
+import type { IconName } from '@/domain/looks';
+import { useTheme } from '@/ui/theme/use-theme';
+import { iconShapes } from './icon-shapes';
+
+interface IconProps {
+  name: IconName;
+  size?: number;
+  /** The theme's `primary` unless given. */
+  color?: string;
+}
+
+/** One of the application's line icons; an unknown name draws the parcel. The control around it is labelled. */
+export function Icon({ name, size = 22, color }: IconProps) {
+  const { primary } = useTheme().colors;
+  return (
+    <Svg
+      width={size}
+      height={size}
+      viewBox="0 0 24 24"
+      fill="none"
+      stroke={color ?? primary}
+      strokeWidth={1.9}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {iconShapes.get(name) ?? iconShapes.get('box')}
+    </Svg>
+  );
+}

@@ -1,0 +1,52 @@
+import { type ReactNode, useContext, useState } from 'react';
+import { announce } from '@/platform/announcements';
+import { haptic } from '@/platform/haptics';
+import { Portal } from '@/ui/portal/portal';
+import { UiContext } from '@/ui/theme/ui-context';
+import { ContextMenu } from './context-menu';
+import type { MenuAction } from './menu-action';
+import { TouchView } from './touch-view';
+import { useHold } from './use-hold';
+import { usePressScale } from './use-press-scale';
+
+interface Props {
+  title: string;
+  actions: readonly MenuAction[];
+  /** Draws the content; `show` opens the menu without a hold. */
+  children: (show: () => void) => ReactNode;
+  testID?: string;
+}
+
+/** Content with a menu of actions that opens when a finger rests on it. */
+export function LongPressMenu({ title, actions, children, testID }: Props) {
+  const { prefs } = useContext(UiContext);
+  const [isOpen, setOpen] = useState(false);
+  const scale = usePressScale();
+
+  const show = () => {
+    if (prefs.haptics) haptic('medium');
+    scale.pop();
+    setOpen(true);
+    announce(`قائمة ${title}`);
+  };
+  const touch = useHold({ onStart: scale.shrink, onHeld: show, onEnd: scale.restore });
+
+  return (
+    <>
+      <TouchView
+        {...touch}
+        testID={testID}
+        accessibilityActions={[{ name: 'longpress', label: `إجراءات ${title}` }]}
+        onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'longpress' && show()}
+        style={scale.style}
+      >
+        {children(show)}
+      </TouchView>
+      {isOpen && (
+        <Portal>
+          <ContextMenu title={title} actions={actions} onClose={() => setOpen(false)} />
+        </Portal>
+      )}
+    </>
+  );
+}

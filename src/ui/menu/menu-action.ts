@@ -1,0 +1,9 @@
+import type { IconName } from '@/domain/looks';
+
+export interface MenuAction {
+  /** Also tells the rows of one menu apart. */
+  label: string;
+  icon: IconName;
+  danger?: boolean;
+  onPress: () => void;
+}

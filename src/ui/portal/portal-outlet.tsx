@@ -1,0 +1,20 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { portalLayers } from './portal-layers';
+
+/** Where every `Portal` is drawn. Stands once, over the screens and sheets and under whatever locks them. */
+export function PortalOutlet() {
+  const layers = useStore(portalLayers, (state) => state.layers);
+
+  useLayoutEffect(() => {
+    portalLayers.setState({ hasOutlet: true });
+    return () => portalLayers.setState({ hasOutlet: false });
+  }, []);
+
+  return Object.entries(layers).map(([id, layer]) => (
+    <View key={id} style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+      {layer}
+    </View>
+  ));
+}

@@ -1,0 +1,190 @@
+import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Reanimated, { LinearTransition } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardArea } from '@/platform/keyboard-area';
+import { Icon } from '@/ui/icons/icon';
+import { Portal } from '@/ui/portal/portal';
+import { Text } from '@/ui/text/text';
+import { EASE_IN_OUT } from '@/ui/theme/easing';
+import { useMotion } from '@/ui/theme/use-motion';
+import { useTheme } from '@/ui/theme/use-theme';
+import { Backdrop } from './backdrop';
+import { type Anchor, bottomSheetGeometry, popoverGeometry, type SheetGeometry } from './sheet-geometry';
+import { useEntrance } from './use-entrance';
+import { useKeyboardHold } from './use-keyboard-hold';
+
+interface SheetProps {
+  title: string;
+  children: ReactNode;
+  /** The sheet has closed: its owner removes it now. */
+  onClose: () => void;
+  closeDisabled?: boolean;
+  /** Makes it a popover under this rectangle. */
+  anchor?: Anchor;
+  footer?: ReactNode;
+  /** Receives what closes the sheet without asking `holdClose`. */
+  closeRef?: RefObject<(() => void) | null>;
+  /** Asked when the captain closes it; true keeps it open. */
+  holdClose?: () => boolean;
+  testID?: string;
+  /** It grows no shorter than it was when this was turned on. */
+  holdHeight?: boolean;
+  /** Nothing in it glides to its place. */
+  steady?: boolean;
+  scrollRef?: Ref<ScrollView>;
+}
+
+const glide = LinearTransition.duration(200).easing(EASE_IN_OUT);
+
+/** A bottom sheet rises from below; a popover grows out of its anchor. */
+function entranceStyle(
+  entrance: Animated.Value,
+  { width, top, left, maxHeight }: SheetGeometry,
+  anchor?: Anchor,
+) {
+  const from = (value: number, to = 0) =>
+    entrance.interpolate({ inputRange: [0, 1], outputRange: [value, to] });
+  if (!anchor) return { opacity: entrance, transform: [{ translateY: from(80) }] };
+  return {
+    opacity: entrance,
+    transform: [
+      { translateX: from(anchor.x + anchor.width / 2 - (left + width / 2)) },
+      { translateY: from(anchor.y + anchor.height / 2 - top - maxHeight / 2) },
+      { scale: from(0.12, 1) },
+    ],
+  };
+}
+
+function useHeldHeight(isHeld: boolean) {
+  const [height, setHeight] = useState<number>();
+  if (!isHeld && height !== undefined) setHeight(undefined);
+  const onLayout = (next: number) => {
+    if (isHeld && height === undefined) setHeight(next);
+  };
+  return { height: isHeld ? height : undefined, onLayout };
+}
+
+/** The application's modal surface: a bottom sheet, or a popover under a control. */
+export function Sheet(props: SheetProps) {
+  return (
+    <Portal>
+      <SheetSurface {...props} />
+    </Portal>
+  );
+}
+
+function SheetSurface({
+  title,
+  children,
+  onClose,
+  closeDisabled = false,
+  anchor,
+  footer,
+  closeRef,
+  holdClose,
+  testID = 'sheet-panel',
+  holdHeight = false,
+  steady = false,
+  scrollRef,
+}: SheetProps) {
+  const { colors, s } = useTheme();
+  const motion = useMotion();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const isKeyboardMoving = useKeyboardHold();
+  const [available, setAvailable] = useState(window.height);
+  const { entrance, leave } = useEntrance();
+  const held = useHeldHeight(holdHeight && !anchor);
+  const latestOnClose = useRef(onClose);
+  useEffect(() => {
+    latestOnClose.current = onClose;
+  });
+
+  const close = useEffectEvent(() => {
+    if (!closeDisabled) leave(() => latestOnClose.current());
+  });
+  const closeByCaptain = () => {
+    if (holdClose?.() || closeDisabled) return;
+    leave(() => latestOnClose.current());
+  };
+  useEffect(() => {
+    if (!closeRef) return;
+    closeRef.current = () => close();
+    return () => {
+      closeRef.current = null;
+    };
+  }, [closeRef]);
+
+  const room = { window, insets, available };
+  const geometry = anchor ? popoverGeometry(room, anchor) : bottomSheetGeometry(room);
+  const { width, top, left, maxHeight } = geometry;
+  const layout = motion && !isKeyboardMoving && !steady ? glide : undefined;
+  const minHeight = held.height && !isKeyboardMoving ? Math.min(held.height, maxHeight) : undefined;
+  const place = anchor
+    ? { top, left, height: maxHeight }
+    : { bottom: insets.bottom + 12, left, maxHeight, minHeight };
+
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      role="dialog"
+      aria-modal
+      aria-label={title}
+      onAccessibilityEscape={closeByCaptain}
+    >
+      <Backdrop opacity={entrance} disabled={closeDisabled} onPress={closeByCaptain} />
+      <KeyboardArea style={{ flex: 1, pointerEvents: 'box-none' }}>
+        <View
+          style={{ flex: 1, pointerEvents: 'box-none' }}
+          onLayout={({ nativeEvent }) => setAvailable(nativeEvent.layout.height)}
+        >
+          <Animated.View
+            style={[{ position: 'absolute', width }, place, entranceStyle(entrance, geometry, anchor)]}
+            onLayout={({ nativeEvent }) => held.onLayout(nativeEvent.layout.height)}
+          >
+            <Reanimated.View
+              layout={layout}
+              testID={testID}
+              style={[s.sheet, { flexShrink: 1, flexGrow: 1 }]}
+            >
+              <View style={s.sheetHeading}>
+                <Text role="heading" style={{ flex: 1, fontSize: 18, fontWeight: '700' }}>
+                  {title}
+                </Text>
+                <Pressable
+                  role="button"
+                  aria-label="إغلاق"
+                  aria-disabled={closeDisabled}
+                  disabled={closeDisabled}
+                  onPress={closeByCaptain}
+                  style={s.iconButton}
+                >
+                  <Icon name="x" size={20} color={colors.text} />
+                </Pressable>
+              </View>
+              <Reanimated.View
+                layout={layout}
+                style={{ flexShrink: 1, flexGrow: anchor || minHeight ? 1 : 0 }}
+              >
+                <ScrollView
+                  ref={scrollRef}
+                  keyboardShouldPersistTaps="handled"
+                  keyboardDismissMode="on-drag"
+                  contentContainerStyle={{ padding: 16, paddingBottom: 30, gap: 12 }}
+                >
+                  {children}
+                </ScrollView>
+              </Reanimated.View>
+              {footer && (
+                <Reanimated.View layout={layout} style={s.sheetFooter}>
+                  {footer}
+                </Reanimated.View>
+              )}
+            </Reanimated.View>
+          </Animated.View>
+        </View>
+      </KeyboardArea>
+    </View>
+  );
+}

@@ -1,0 +1,56 @@
+import { useLayoutEffect } from 'react';
+import { Animated, View } from 'react-native';
+import type { ShippingGlyphName } from '@/domain/shipping/steps';
+import { useAnimatedValue } from '@/ui/theme/use-animated-value';
+import { useTheme } from '@/ui/theme/use-theme';
+import { glyphs } from './glyphs';
+import { useStill } from './use-still';
+
+interface Props {
+  /** Another name needs another `key` to play again. */
+  name: ShippingGlyphName;
+  size?: number;
+  color?: string;
+  play?: boolean;
+  /** Only the truck drives on. */
+  loop?: boolean;
+  testID?: string;
+}
+
+/** The state of a shipment as a small drawing that moves once when it appears; an unknown name rings the bell. */
+export function ShippingGlyph({ name, size = 24, color, play = true, loop = false, testID }: Props) {
+  const { primary } = useTheme().colors;
+  const still = useStill();
+  const { draw, play: motion, finished } = glyphs[name] ?? glyphs.fail;
+  const pose = useAnimatedValue(finished);
+  const line = useAnimatedValue(1);
+  const ring = useAnimatedValue(1);
+  const plays = play && !still;
+  const loops = loop && name === 'truck';
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another name alone plays nothing
+  useLayoutEffect(() => {
+    if (!plays) return;
+    for (const value of [pose, line, ring]) value.setValue(0);
+    const playing = motion({ pose, line, ring });
+    const running = loops ? Animated.loop(playing) : playing;
+    running.start();
+    return () => {
+      running.stop();
+      pose.setValue(finished);
+      line.setValue(1);
+      ring.setValue(1);
+    };
+  }, [plays, loops]);
+
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      testID={testID}
+      style={{ width: size, height: size }}
+    >
+      {draw({ size, color: color ?? primary, pose, line, ring })}
+    </View>
+  );
+}
