@@ -1,0 +1,43 @@
+import type { PreparedMap } from '@/core/basket/picking';
+import type { Preferences } from '@/domain/preferences';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+
+/** Why nothing can be shown or changed: null while all is well. */
+export type Gate = 'checking' | 'offline' | 'access' | 'unavailable' | null;
+
+export type SnapshotPatch = (snapshot: CaptainSnapshot) => CaptainSnapshot;
+
+export interface StoreState {
+  snapshot: CaptainSnapshot | null;
+  /** No refresh has finished yet. */
+  loading: boolean;
+  /** The snapshot is a saved copy, or may no longer be read: changes are refused. */
+  readonly: boolean;
+  /** A sign-in, a sign-out or a change runs. */
+  busy: boolean;
+  /** The banner over a saved copy, or why signing in failed. */
+  error: string;
+  gate: Gate;
+  prefs: Preferences;
+  prepared: PreparedMap;
+}
+
+export interface StoreOperations {
+  /** True when it showed a snapshot fresh from the backend. */
+  refresh: () => Promise<boolean>;
+  login: (id: string, password: string) => Promise<void>;
+  logout: () => Promise<void>;
+  mutate: <Result>(work: () => Promise<Result>, patch?: SnapshotPatch) => Promise<Result>;
+  savePreferences: (change: Partial<Preferences>) => Promise<void>;
+  savePrepared: (update: (map: PreparedMap) => PreparedMap) => Promise<void>;
+}
+
+export type CaptainStore = StoreState & StoreOperations;
+
+export interface CaptainStoreHandle {
+  get: () => CaptainStore;
+  /** Told at every publication, before anything is drawn. */
+  subscribe: (listener: () => void) => () => void;
+  /** Starts the first refresh, the timers and the listeners; what it gives ends them. */
+  start: () => () => void;
+}

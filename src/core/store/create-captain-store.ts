@@ -1,0 +1,42 @@
+import { createStore } from 'zustand/vanilla';
+import { defaults } from '@/domain/preferences';
+import type { CaptainStore, CaptainStoreHandle, StoreOperations, StoreState } from './captain-store';
+import { createChanges } from './changes';
+import { followEvents } from './events';
+import { createMemory } from './memory';
+import { createRefresh } from './refresh';
+import type { StoreServices } from './services';
+import { createSignIn } from './sign-in';
+
+const initialState: StoreState = {
+  snapshot: null,
+  loading: true,
+  readonly: false,
+  busy: false,
+  error: '',
+  gate: null,
+  prefs: defaults,
+  prepared: {},
+};
+
+/** The one owner of the session and of everything shown about the signed-in captain. */
+export function createCaptainStore(services: StoreServices): CaptainStoreHandle {
+  const state = createStore<StoreState>(() => initialState);
+  const memory = createMemory(services, state);
+  const { refresh, revalidate, reconcileAfterChange } = createRefresh(services, memory);
+  const operations: StoreOperations = {
+    refresh,
+    ...createSignIn(services, memory, refresh),
+    ...createChanges(memory, { refresh, reconcileAfterChange }),
+  };
+
+  let record: CaptainStore = { ...state.getState(), ...operations };
+  state.subscribe((next) => {
+    record = { ...next, ...operations };
+  });
+  return {
+    get: () => record,
+    subscribe: state.subscribe,
+    start: () => followEvents(services, memory, { refresh, revalidate }),
+  };
+}
