@@ -1,3 +1,5 @@
+import { within } from './time-limit';
+
 const REQUEST_LIMIT = 60_000;
 const UPLOAD_LIMIT = 180_000;
 
@@ -34,34 +36,6 @@ function isNoAnswer(response: Response, address: string) {
 /** The client takes a 404 without words for a success, so a delivery that went nowhere would read as done. */
 const withWords = (body: string, status: number) =>
   status === 404 && (body === '' || body === '[]') ? '{"code":"404"}' : body;
-
-/** Gives `work` a time limit. Platforms word a lost connection in many ways, so the errors are our own. */
-async function within<T>(
-  limit: number,
-  given: AbortSignal | null | undefined,
-  work: (signal: AbortSignal) => Promise<T>,
-) {
-  const abort = new AbortController();
-  const passOn = () => abort.abort();
-  given?.addEventListener('abort', passOn);
-  if (given?.aborted) passOn();
-
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      reject(new Error('timeout'));
-      abort.abort();
-    }, limit);
-  });
-  try {
-    return await Promise.race([work(abort.signal), late]);
-  } catch (cause) {
-    throw new Error(`network request failed: ${cause instanceof Error ? cause.message : cause}`, { cause });
-  } finally {
-    clearTimeout(timer);
-    given?.removeEventListener('abort', passOn);
-  }
-}
 
 /**
  * The `fetch` of the backend client. Every request ends in time, and one that got no answer fails with

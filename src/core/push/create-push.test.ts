@@ -1,0 +1,142 @@
+import type { AuthSession } from '@/core/session/auth-session';
+import type { CaptainInstaller } from '@/platform/native-installer';
+import { createPush, type PushServices } from './create-push';
+
+const order = '0b8f5c1e-6f0a-4f4e-9a51-2f2f6f1a0001';
+
+/** A phone bound to nobody, whose server binds whoever asks. */
+function createPhone(change: { config?: object; permission?: string; native?: null } = {}) {
+  const stored = new Map<string, unknown>();
+  const phone = {
+    stored,
+    user: 'user-1' as string | undefined,
+    permission: change.permission ?? 'granted',
+    sent: [] as string[],
+    reply: (action: string): object => ({
+      ok: true,
+      ...(action === 'bind' && { saved: true, account_id: 'user-1', binding_id: 'binding-1' }),
+    }),
+    requestPermission: jest.fn(async (): Promise<string> => phone.permission),
+    received: (_data: unknown) => {},
+    opened: (_data: unknown) => {},
+    native: {
+      pushState: jest.fn(async () => ({ generation: 7, lastReceivedAt: 5 })),
+      flushPush: jest.fn(async () => true),
+      savePushBinding: jest.fn(async () => undefined),
+      clearPushBinding: jest.fn(async () => undefined),
+    },
+  };
+  const services = {
+    config: {
+      backendUrl: 'https://backend',
+      backendKey: 'key',
+      appOrigin: 'https://app.test',
+      preview: false,
+      firebaseConfigured: true,
+      ...change.config,
+    },
+    vault: {
+      get: async (key: string) => stored.get(key) ?? null,
+      set: async (key: string, value: unknown) => void stored.set(key, value),
+    },
+    currentSession: async () =>
+      phone.user ? ({ user: { id: phone.user }, access_token: 'token' } as AuthSession) : null,
+    native: change.native === null ? null : (phone.native as unknown as CaptainInstaller),
+    notifications: {
+      permission: async () => phone.permission,
+      requestPermission: phone.requestPermission,
+      token: async () => 'fcm',
+      createChannel: async () => undefined,
+      dismissAll: jest.fn(async () => undefined),
+      onReceived: (listener: (data: unknown) => void) => {
+        phone.received = listener;
+        return () => undefined;
+      },
+      onOpened: (listener: (data: unknown) => void) => {
+        phone.opened = listener;
+        return () => undefined;
+      },
+      lastOpened: async () => null,
+    },
+    random: { uuid: () => 'installation', bytes: (count: number) => new Uint8Array(count).fill(10) },
+    fetch: async (_address: string, { body }: { body: string }) => {
+      const { action } = JSON.parse(body);
+      phone.sent.push(action);
+      const reply = phone.reply(action);
+      return { ok: true, json: async () => reply };
+    },
+  };
+  return { phone, push: createPush(services as unknown as PushServices) };
+}
+
+test('binding tells the server, the native side and the vault, once for callers at the same time', async () => {
+  const { phone, push } = createPhone();
+  await Promise.all([push.enable(), push.enable()]);
+  expect(phone.sent).toEqual(['bind']);
+  const secret = '0a'.repeat(32);
+  expect(phone.native.savePushBinding).toHaveBeenCalledWith(
+    'installation',
+    secret,
+    'fcm',
+    'user-1',
+    'binding-1',
+    7,
+  );
+  expect(phone.stored.get('device')).toMatchObject({ owner: 'user-1', binding: 'binding-1', secret });
+});
+
+test.each([
+  ['signed out', {}, 'سجل الدخول أولًا'],
+  ['a preview build', { config: { preview: true } }, 'إشعارات FCM تختبر على حزمة الكابتن الأصلية'],
+  ['no Firebase', { config: { firebaseConfigured: false } }, 'يلزم تضمين إعداد Firebase في بناء Android'],
+  ['no native module', { native: null }, 'خدمة إشعارات Android غير مضمنة في التطبيق'],
+  ['no permission', { permission: 'denied' }, 'فعّل الإشعارات من إعدادات الجهاز'],
+])('%s: nothing is bound', async (name, change, text) => {
+  const { phone, push } = createPhone(change);
+  if (name === 'signed out') phone.stored.set('logged-out', true);
+  await expect(push.enable(false)).rejects.toThrow(text);
+  expect(phone.requestPermission).not.toHaveBeenCalled();
+  expect(phone.sent).toEqual([]);
+});
+
+test('a sign-out while the phone is bound leaves it unbound everywhere', async () => {
+  const { phone, push } = createPhone();
+  phone.native.savePushBinding.mockImplementationOnce(async () => {
+    phone.stored.set('logged-out', true);
+    phone.user = undefined;
+  });
+  await expect(push.enable()).rejects.toThrow('تغير الحساب أثناء ربط الجهاز');
+  expect(phone.sent).toEqual(['bind', 'unbind']);
+  expect(phone.native.clearPushBinding).toHaveBeenCalled();
+  expect(phone.stored.get('device')).not.toHaveProperty('binding');
+});
+
+test('an unbinding that the server missed is sent again before the next binding', async () => {
+  const { phone, push } = createPhone();
+  await push.enable();
+  const { reply } = phone;
+  phone.reply = () => ({ ok: false });
+  await push.unbind();
+  expect(phone.stored.get('device')).toMatchObject({ pendingUnbind: true });
+  phone.reply = reply;
+  phone.sent = [];
+  await push.enable();
+  expect(phone.sent).toEqual(['unbind', 'bind']);
+});
+
+test.each([
+  ['an order', { url: `/orders?order=${order}` }, [order, 0]],
+  ['no order', { url: '/orders' }, [undefined, 1]],
+  ['another binding', { binding_id: 'binding-0' }, [undefined, 0]],
+  ['another application', { app_scope: 'marketer' }, [undefined, 0]],
+])('opening a notification with %s', async (_, change, [opened, refreshed]) => {
+  const { phone, push } = createPhone();
+  await push.enable();
+  const onOrder = jest.fn();
+  const onRefresh = jest.fn();
+  push.listen(onOrder, onRefresh);
+  phone.opened({ data: { app_scope: 'captain', binding_id: 'binding-1', ...change } });
+  await new Promise(setImmediate);
+  expect(onOrder.mock.calls[0]?.[0]).toBe(opened);
+  expect(onRefresh).toHaveBeenCalledTimes(Number(refreshed));
+});
