@@ -14,6 +14,7 @@ const delivery = {
   downloadOrigin: env.CAPTAIN_DOWNLOAD_ORIGIN,
   releaseFeed: env.CAPTAIN_RELEASE_FEED,
   trainingUrl: env.CAPTAIN_TRAINING_URL,
+  trainingCode: env.CAPTAIN_TRAINING_CODE,
   preview: isOn('CAPTAIN_PREVIEW'),
   quickPreview: isOn('CAPTAIN_QUICK_PREVIEW'),
   sessionNamespace: env.CAPTAIN_SESSION_NAMESPACE,

@@ -191,7 +191,11 @@ const parcel = (order_no: number, fields: Partial<Order>): Sample => ({
 
 export const parcels: Sample[] = [
   {
-    ...parcel(1030, { shipping_stage: 'awaiting_confirmation', shipping_contact: 'no_answer', waybill_no: null }),
+    ...parcel(1030, {
+      shipping_stage: 'awaiting_confirmation',
+      shipping_contact: 'no_answer',
+      waybill_no: null,
+    }),
     shippingCompany: null,
   },
   parcel(1031, { shipping_stage: 'in_transit', status: 'in_delivery', customer_name: 'جودي' }),
@@ -203,7 +207,11 @@ export const parcels: Sample[] = [
     onReassign: () => undefined,
     onRemind: () => undefined,
   },
-  parcel(1033, { shipping_stage: 'return_started', status: 'in_delivery', payment_method: 'shamcash_prepaid' }),
+  parcel(1033, {
+    shipping_stage: 'return_started',
+    status: 'in_delivery',
+    payment_method: 'shamcash_prepaid',
+  }),
   parcel(1034, { shipping_stage: 'delivered_by_carrier', status: 'delivered' }),
 ];
 

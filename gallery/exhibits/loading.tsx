@@ -11,11 +11,11 @@ export const exhibits: Exhibit[] = [
     name: 'loading',
     draw: () => (
       <View style={{ gap: 24 }}>
-        <View style={{ flexDirection: 'row-reverse', alignItems: 'center', gap: 16 }}>
+        <View style={{ flexDirection: 'row-reverse', flexWrap: 'wrap', alignItems: 'center', gap: 16 }}>
           <AnimatedLogo />
-          <OlvessaLogoLoader variant="save" size={56} />
-          <OlvessaLogoLoader variant="fetch" size={56} />
-          <OlvessaLogoLoader variant="done" size={56} />
+          <OlvessaLogoLoader variant="save" size={48} />
+          <OlvessaLogoLoader variant="fetch" size={48} />
+          <OlvessaLogoLoader variant="done" size={48} />
           <OlvessaLogoLoader variant="fetch" />
         </View>
         <CompanyLoading onRetry={() => undefined} />

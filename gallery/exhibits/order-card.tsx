@@ -3,5 +3,8 @@ import { SampleCard } from '../sample-card';
 import { samples } from '../sample-orders';
 
 export const exhibits: Exhibit[] = [
-  { name: 'order-card', draw: () => samples.map((sample) => <SampleCard key={sample.order.id} {...sample} />) },
+  {
+    name: 'order-card',
+    draw: () => samples.map((sample) => <SampleCard key={sample.order.id} {...sample} />),
+  },
 ];

@@ -8,17 +8,19 @@ import type { Exhibit } from '../exhibit';
 
 const orders = Array.from({ length: 12 }, (_, index) => `طلب ${index + 1}`);
 
-function List() {
+/** Its owner answers a pull with a refresh, unless it is `idle`. */
+function List({ idle = false }: { idle?: boolean }) {
   const [refreshing, setRefreshing] = useState(false);
   const [count, setCount] = useState(0);
   const refresh = () => {
-    setRefreshing(true);
     setCount(count + 1);
-    setTimeout(() => setRefreshing(false), 1200);
+    if (idle) return;
+    setRefreshing(true);
+    setTimeout(() => setRefreshing(false), 2000);
   };
   return (
-    <View style={{ height: 460 }}>
-      <Text>حُدّثت {count} مرة</Text>
+    <View style={{ height: idle ? 260 : 460 }} testID={idle ? 'idle' : 'list'}>
+      <Text testID="count">حُدّثت {count} مرة</Text>
       <PullRefresh refreshing={refreshing} onRefresh={refresh}>
         <ScrollView testID="orders" contentContainerStyle={{ gap: 10, padding: 4 }}>
           {orders.map((order, index) => (
@@ -35,4 +37,14 @@ function List() {
   );
 }
 
-export const exhibits: Exhibit[] = [{ name: 'pull-refresh', draw: () => <List /> }];
+export const exhibits: Exhibit[] = [
+  {
+    name: 'pull-refresh',
+    draw: () => (
+      <>
+        <List />
+        <List idle />
+      </>
+    ),
+  },
+];

@@ -1,3 +1,4 @@
+import '@/platform/device-console';
 import { Slot } from 'expo-router';
 
 export default function GalleryLayout() {

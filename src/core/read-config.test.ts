@@ -15,5 +15,6 @@ test('an empty namespace is none, and switches are off until they are on', () =>
     preview: true,
     quickPreview: false,
     firebaseConfigured: false,
+    trainingCode: '739517',
   });
 });

@@ -13,6 +13,10 @@ export interface AppConfig {
   /** Keeps the stored session and entries of a test build apart from those of the regular one. */
   readonly sessionNamespace?: string;
   readonly firebaseConfigured: boolean;
+  /** Scheme and host of the training service. */
+  readonly trainingUrl?: string;
+  /** The one-time code that the training service takes from everybody. */
+  readonly trainingCode: string;
 }
 
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
@@ -31,5 +35,7 @@ export function readConfig(delivery: unknown): AppConfig {
     quickPreview: given.quickPreview === true,
     sessionNamespace: text(given.sessionNamespace),
     firebaseConfigured: given.firebaseConfigured === true,
+    trainingUrl: given.pageOrigin === true ? backendUrl : text(given.trainingUrl),
+    trainingCode: text(given.trainingCode) ?? '739517',
   };
 }

@@ -6,4 +6,5 @@ export const config: AppConfig = {
   preview: false,
   quickPreview: false,
   firebaseConfigured: true,
+  trainingCode: '739517',
 };
