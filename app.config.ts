@@ -13,6 +13,7 @@ const delivery = {
   appOrigin: env.CAPTAIN_APP_ORIGIN,
   downloadOrigin: env.CAPTAIN_DOWNLOAD_ORIGIN,
   releaseFeed: env.CAPTAIN_RELEASE_FEED,
+  releaseRepository: env.CAPTAIN_RELEASE_REPOSITORY,
   trainingUrl: env.CAPTAIN_TRAINING_URL,
   trainingCode: env.CAPTAIN_TRAINING_CODE,
   preview: isOn('CAPTAIN_PREVIEW'),

@@ -13,6 +13,10 @@ export interface AppConfig {
   /** Keeps the stored session and entries of a test build apart from those of the regular one. */
   readonly sessionNamespace?: string;
   readonly firebaseConfigured: boolean;
+  /** The public release feed, asked besides those of the two origins. */
+  readonly releaseFeed?: string;
+  /** Where the public feed's packages lie: https, host and path of the repository. */
+  readonly releaseRepository?: string;
   /** Scheme and host of the training service. */
   readonly trainingUrl?: string;
   /** The one-time code that the training service takes from everybody. */
@@ -35,6 +39,8 @@ export function readConfig(delivery: unknown): AppConfig {
     quickPreview: given.quickPreview === true,
     sessionNamespace: text(given.sessionNamespace),
     firebaseConfigured: given.firebaseConfigured === true,
+    releaseFeed: given.pageOrigin === true ? `${backendUrl}/feed/latest.json` : text(given.releaseFeed),
+    releaseRepository: text(given.releaseRepository),
     trainingUrl: given.pageOrigin === true ? backendUrl : text(given.trainingUrl),
     trainingCode: text(given.trainingCode) ?? '739517',
   };
