@@ -1,18 +1,26 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
+import { diagnosticFetch } from '@/core/diagnostics/diagnostic-fetch';
+import { diagnostics, followSessions } from '@/core/diagnostics/diagnostics';
 import type { BackendFailure } from './failure';
 
 /** What the diagnostics see of the backend's traffic. */
-export interface BackendObserver {
+export const observer = {
   /** Makes every request of the client. */
-  fetch: typeof fetch;
-  /** Takes the failures that no working day explains. */
-  report(failure: BackendFailure): void;
-  /** Told once about the client, to follow its signed-in user. */
-  attach(client: SupabaseClient): void;
-}
+  fetch: diagnosticFetch,
 
-export const observer: BackendObserver = {
-  fetch: (input, init) => fetch(input, init),
-  report: () => {},
-  attach: () => {},
+  /** Takes the failures that no working day explains. */
+  report: (failure: BackendFailure): void => {
+    diagnostics.capture(failure, { category: 'api_failure' });
+  },
+
+  /** Told once about the client, to follow its signed-in user. */
+  attach(client: SupabaseClient): void {
+    const current = async () => (await client.auth.getSession()).data.session;
+    followSessions(current);
+    current().then(
+      (session) => diagnostics.identify(session?.user.id ?? null),
+      () => undefined,
+    );
+    client.auth.onAuthStateChange((_event, session) => diagnostics.identify(session?.user.id ?? null));
+  },
 };
