@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, useContext } from 'react';
 import type { Preferences } from '@/domain/preferences';
 import { OrderCard } from '@/orders/card/order-card';
 import { UiContext } from '@/ui/theme/ui-context';
@@ -25,6 +25,6 @@ export const SampleCard = (sample: Sample) => (
 
 /** Draws its content as a captain sees it who has set these preferences. */
 export function With({ children, ...prefs }: Partial<Preferences> & { children: ReactNode }) {
-  const context = use(UiContext);
+  const context = useContext(UiContext);
   return <UiContext value={{ ...context, prefs: { ...context.prefs, ...prefs } }}>{children}</UiContext>;
 }

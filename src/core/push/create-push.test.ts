@@ -19,6 +19,7 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
     requestPermission: jest.fn(async (): Promise<string> => phone.permission),
     received: (_data: unknown) => {},
     opened: (_data: unknown) => {},
+    launched: null as unknown,
     native: {
       pushState: jest.fn(async () => ({ generation: 7, lastReceivedAt: 5 })),
       flushPush: jest.fn(async () => true),
@@ -56,7 +57,7 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
         phone.opened = listener;
         return () => undefined;
       },
-      lastOpened: async () => null,
+      lastOpened: async () => phone.launched,
     },
     random: { uuid: () => 'installation', bytes: (count: number) => new Uint8Array(count).fill(10) },
     fetch: async (_address: string, { body }: { body: string }) => {
@@ -139,4 +140,15 @@ test.each([
   await new Promise(setImmediate);
   expect(onOrder.mock.calls[0]?.[0]).toBe(opened);
   expect(onRefresh).toHaveBeenCalledTimes(Number(refreshed));
+});
+
+test('the notification that started the application opens its order only once', async () => {
+  const { phone, push } = createPhone();
+  await push.enable();
+  phone.launched = { data: { app_scope: 'captain', binding_id: 'binding-1', url: `/?order=${order}` } };
+  const onOrder = jest.fn();
+  push.listen(onOrder, jest.fn())();
+  push.listen(onOrder, jest.fn());
+  await new Promise(setImmediate);
+  expect(onOrder.mock.calls).toEqual([[order]]);
 });

@@ -40,6 +40,8 @@ export function createPush({
   random,
   fetch,
 }: PushServices) {
+  let isLaunchOpened = false;
+
   const readRecord = () => vault.get<DeviceRecord>('device');
   const isSignedOut = async () => Boolean(await vault.get('logged-out'));
   const owner = async () => (await currentSession())?.user.id;
@@ -213,7 +215,11 @@ export function createPush({
         work(data).catch(() => undefined);
       };
       const endings = [notifications.onReceived(quietly(receive)), notifications.onOpened(quietly(open))];
-      notifications.lastOpened().then(quietly(open), () => undefined);
+      if (!isLaunchOpened) {
+        // The next captain on this phone did not tap it.
+        isLaunchOpened = true;
+        notifications.lastOpened().then(quietly(open), () => undefined);
+      }
       return () => {
         for (const end of endings) end();
       };

@@ -20,6 +20,8 @@ interface Props {
   variant?: LogoVariant;
   onSettled?: () => void;
   onDone?: () => void;
+  /** The picture could not be loaded; without another one the emblem stays. */
+  onImageError?: () => void;
 }
 
 /** What tells two pictures apart, though their source is a new object at every redraw. */
@@ -36,6 +38,7 @@ export function AnimatedLogo({
   variant,
   onSettled,
   onDone,
+  onImageError,
 }: Props) {
   const still = useReduceMotion() || !active;
   const wait = mode === 'wait';
@@ -87,7 +90,10 @@ export function AnimatedLogo({
         <Animated.Image
           source={image}
           accessible={false}
-          onError={() => setBroken(picture)}
+          onError={() => {
+            setBroken(picture);
+            onImageError?.();
+          }}
           style={{
             position: 'absolute',
             width: size,

@@ -55,6 +55,15 @@ export function usePull(refreshing: boolean, onRefresh: () => void) {
     onRefresh();
   };
 
+  const follow = (y: number) => {
+    'worklet';
+    const pulled = pulledBy(y - start.get().y);
+    const isArmed = pulled >= TRIGGER;
+    if (isArmed && !armed.get()) scheduleOnRN(tick);
+    armed.set(isArmed);
+    offset.set(pulled);
+  };
+
   const gesture = Gesture.Pan()
     .manualActivation(true)
     .onTouchesDown(({ allTouches: [touch] }) => {
@@ -65,14 +74,9 @@ export function usePull(refreshing: boolean, onRefresh: () => void) {
       if (touch && atTop.get() && !held.get() && isPull(touch.absoluteX - x, touch.absoluteY - y))
         manager.activate();
     })
-    .onUpdate(({ absoluteY }) => {
-      const pulled = pulledBy(absoluteY - start.get().y);
-      const isArmed = pulled >= TRIGGER;
-      if (isArmed && !armed.get()) scheduleOnRN(tick);
-      armed.set(isArmed);
-      offset.set(pulled);
-    })
-    .onEnd((_, success) => {
+    .onUpdate(({ absoluteY }) => follow(absoluteY))
+    .onEnd(({ absoluteY }, success) => {
+      if (success) follow(absoluteY); // a quick pull may end with its first movement
       const refreshes = success && armed.get() && !held.get();
       if (refreshes) {
         held.set(true);

@@ -32,7 +32,13 @@ export function CompanyLoading({ label = 'جارٍ جلب شركة الشحن', 
       {...busy(label)}
       accessible={!offersRetry}
       testID={testID}
-      style={{ minHeight: 24, flexDirection: 'row', alignItems: 'center', gap: 8 }}
+      style={{
+        minHeight: 24,
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'flex-end',
+        gap: 8,
+      }}
     >
       <View style={{ width: 20, height: 20 }}>
         {showsLogo && <OlvessaLogoLoader variant="fetch" size={20} label={label} />}

@@ -56,7 +56,7 @@ export function StateButton({
   const text = { idle: label, saving: savingLabel, success: doneLabel, error: 'تعذّر — أعد المحاولة' }[phase];
   const marks = {
     idle: icon && <Icon name={icon} size={20} color={ink} />,
-    saving: <ActivityIndicator size="small" color={outline ? colors.primary : '#FFFFFF'} />,
+    saving: <ActivityIndicator size="small" color={ink} />,
     success: (
       <Animated.View style={{ transform: [{ scale: tick }] }}>
         <Icon name="checkc" size={20} color={ink} />
@@ -102,7 +102,7 @@ export function StateButton({
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.75}
-          style={{ fontSize: 16, fontWeight: '700', color: ink, textAlign: 'center' }}
+          style={{ fontSize: 16, fontWeight: '700', color: ink, textAlign: 'center', paddingLeft: 4 }}
         >
           {text}
         </Text>

@@ -10,6 +10,9 @@ import { useSwipe } from './use-swipe';
 
 const HEIGHT = 60;
 
+/** Keeps a text clear of the thumb, which rests at the right and ends at the left. */
+const BESIDE_THUMB = 64;
+
 interface Props {
   label: string;
   /** Shown from the confirmation until the work has ended. */
@@ -67,7 +70,7 @@ export function SwipeConfirm({
       role="button"
       aria-label={label}
       accessibilityHint={`${hint}، أو انقر مرتين للتأكيد`}
-      aria-disabled={off}
+      disabled={off}
       aria-busy={pending}
       accessibilityActions={[{ name: 'activate', label }]}
       onAccessibilityAction={({ nativeEvent }) => {
@@ -94,14 +97,14 @@ export function SwipeConfirm({
           fill,
         ]}
       />
-      <Animated.View style={[styles.row, { left: 16 }, invitation]}>
+      <Animated.View style={[styles.row, { left: 16, right: BESIDE_THUMB }, invitation]}>
         {!off && <Chevrons color={ink} />}
-        <T bold center numberOfLines={1} adjustsFontSizeToFit color={ink} style={{ flexShrink: 1 }}>
+        <T bold center numberOfLines={1} adjustsFontSizeToFit color={ink} style={styles.text}>
           {hasHint ? 'اسحب الدائرة إلى اليسار' : label}
         </T>
       </Animated.View>
-      <Animated.View style={[styles.row, { left: 8 }, progress]}>
-        <T bold center numberOfLines={1} adjustsFontSizeToFit color={onBrand} style={{ flexShrink: 1 }}>
+      <Animated.View style={[styles.row, { left: BESIDE_THUMB, right: 16 }, progress]}>
+        <T bold center numberOfLines={1} adjustsFontSizeToFit color={onBrand} style={styles.text}>
           {pending || isDone ? pendingLabel : ''}
         </T>
       </Animated.View>
@@ -120,11 +123,12 @@ export function SwipeConfirm({
 }
 
 const styles = StyleSheet.create({
+  // The last letter may reach out of its line to the left, where a single line is cut.
+  text: { flexShrink: 1, paddingLeft: 4 },
   row: {
     position: 'absolute',
     top: 0,
     bottom: 0,
-    right: 64,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

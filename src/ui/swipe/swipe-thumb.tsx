@@ -1,7 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { withAlpha } from '@/kit/theme/colors';
 import { useUITheme } from '@/kit/theme/ui-context';
 import { Arc, Arrow, Check } from './swipe-marks';
 import type { Thumb } from './use-thumb';
@@ -19,7 +20,7 @@ interface Props {
   canDrag: boolean;
   onStart: () => void;
   onCommit: () => void;
-  /** The finger was taken away or never dragged. */
+  /** The finger left the thumb off its rest without a release. */
   onMiss: () => void;
   testID?: string;
 }
@@ -44,7 +45,7 @@ export function SwipeThumb({ thumb, off, isDone, canDrag, onStart, onCommit, onM
     })
     .onFinalize((_, success) => {
       letGo();
-      if (!success) scheduleOnRN(onMiss);
+      if (!success && x.get() !== 0) scheduleOnRN(onMiss);
     });
 
   const place = useAnimatedStyle(() => ({
@@ -69,11 +70,12 @@ export function SwipeThumb({ thumb, off, isDone, canDrag, onStart, onCommit, onM
         testID={testID}
         style={[{ position: 'absolute', top: PAD, right: PAD, width: THUMB, height: THUMB }, place]}
       >
-        <Animated.View
+        <View
           style={{
             ...StyleSheet.absoluteFill,
             borderWidth: 2,
-            borderColor: isIdle ? line : gold,
+            // The ring turns over this border and must stand out from it.
+            borderColor: isIdle ? line : withAlpha(gold, isDone ? 0.35 : 1),
             borderRadius: THUMB / 2,
             backgroundColor: isIdle ? surfaceAlt : brandFill || brand,
           }}

@@ -17,6 +17,8 @@ import { band, swipeCommits } from './swipe-rules';
 const reduceMotion = ReduceMotion.Never;
 
 const run = (ms: number) => ({ duration: ms, easing: EASE_OUT, reduceMotion });
+const pressIn = run(120);
+const pressOut = run(150);
 const toEnd = { duration: 300, dampingRatio: 0.8, overshootClamping: true, reduceMotion };
 const toStart = { duration: 400, dampingRatio: 0.8, reduceMotion };
 const toRest = { duration: 400, dampingRatio: 1, reduceMotion };
@@ -87,7 +89,7 @@ export function useThumb(travel: number, isDone: boolean, off: boolean) {
       'worklet';
       cancelAnimation(x);
       startX.set(x.get());
-      if (!still) held.set(withTiming(1, run(120)));
+      if (!still) held.set(withTiming(1, pressIn));
     },
     drag: (distance: number) => {
       'worklet';
@@ -106,7 +108,7 @@ export function useThumb(travel: number, isDone: boolean, off: boolean) {
     },
     letGo: () => {
       'worklet';
-      held.set(withTiming(0, run(150)));
+      held.set(withTiming(0, pressOut));
     },
   };
 }

@@ -7,7 +7,7 @@ export interface UiContextValue {
   /** Whether animations run. */
   motion: boolean;
   /** What an open sheet blurs behind itself. */
-  blurTarget?: RefObject<View | null>;
+  blurTarget?: RefObject<View | null> | null;
 }
 
 export const UiContext = createContext<UiContextValue>({ prefs: defaults, motion: true });

@@ -1,0 +1,141 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import type { Api } from '@/core/api/create-api';
+import type { RefreshBinding } from '@/core/refresh-binding';
+import type { CaptainStore, SnapshotPatch } from '@/core/store/captain-store';
+import type { UpdateState } from '@/core/updates/update-state';
+import type { Lens } from '@/domain/lenses/lenses';
+import type { Preferences } from '@/domain/preferences';
+import type { CaptainOperations } from '@/domain/records/followup';
+import type { Order, OrderStatus, PaymentResult } from '@/domain/records/order';
+import type { CatalogProduct } from '@/domain/records/sale';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import type { Id } from '@/domain/records/vocabulary';
+import type { ScreenKey } from '@/domain/screen-key';
+import type { DueMap } from '@/domain/shipping/board';
+import type { HostLists } from './host-lists';
+import type { HostNotes, HostRefs } from './host-notes';
+import type { HostState } from './host-state';
+import type { ConfirmRequest, Rectangle, SheetRequest } from './requests';
+import type { ShippingCompanies, ShippingDueState } from './shipping-due';
+
+export interface RunOptions {
+  /** Closes the sheet that was open when the work began; yes unless given. */
+  close?: boolean;
+  /** The change as it will look, shown before the next refresh. */
+  patch?: SnapshotPatch;
+}
+
+export interface Insets {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
+interface CommonActions {
+  set: (change: Partial<HostState>) => void;
+  remember: (notes: Partial<HostNotes>) => void;
+  /** The rectangle of a view in the window; null when it has none. */
+  measure: (view: RefObject<View | null>) => Promise<Rectangle | null>;
+  show: (text: string, error?: boolean) => void;
+  openSheet: (request: SheetRequest) => void;
+  /** Closes the open sheet; with a request, only while that one is open. */
+  closeSheet: (request?: SheetRequest) => void;
+  /** A change on the server: one toast for its success or its failure, which is passed on. */
+  run: <Result>(work: () => Promise<Result>, success: string, options?: RunOptions) => Promise<Result>;
+  /** Shows a change of the follow-ups that the server already knows. */
+  patchOps: (update: (operations: CaptainOperations) => CaptainOperations) => Promise<void>;
+}
+
+interface NavigationActions {
+  /** Moves unless a pending payment or unsaved changes hold the captain back. */
+  navigate: (screen: ScreenKey) => void;
+  /** Moves at once. */
+  go: (screen: ScreenKey) => void;
+  openPeer: (kind?: 'cash' | 'stock', transfer?: Id, request?: Id) => void;
+  openSupply: () => void;
+  openOrder: (id: Id) => Promise<void>;
+  scrollToOrder: (id: Id) => void;
+}
+
+interface OrderActions {
+  changeStatus: (order: Order, status: OrderStatus, note?: string, skipPlan?: boolean) => void;
+  confirm: (request: ConfirmRequest) => void;
+  /** Does nothing while the confirmed work runs. */
+  closeConfirmation: () => void;
+  completeConfirmation: () => Promise<void>;
+  startWithPlan: (order: Order, note: string, eta: string | null) => Promise<void>;
+  savePlan: (order: Order, note: string, eta: string | null) => Promise<void>;
+  /** Gives the paid order when its delivery should go on. */
+  paymentSaved: (
+    order: Order,
+    result: PaymentResult,
+    forDelivery?: boolean,
+    text?: string,
+  ) => Order | undefined;
+  resume: (order: Order) => Promise<void>;
+  saveEdit: (order: Order, items: { product_id: Id; qty: number }[], note: string) => Promise<void>;
+}
+
+interface ListActions {
+  startArrange: (tab: 'orders' | 'areas') => void;
+  saveArrange: () => Promise<void>;
+  /** Saves how the current list is shown, then brings the order that stood on top back into view. */
+  saveLens: (lens: Lens) => Promise<void>;
+  /** Takes the orders in that came while the list was on screen. */
+  showFresh: () => void;
+  chooseMode: (mode: Preferences['ordersMode']) => Promise<void>;
+  openBasket: () => void;
+  /** Ticks a row of the basket off, or clears it when it was done. */
+  pick: (key: string) => Promise<void>;
+}
+
+interface SaleActions {
+  /** `from` is the place on screen that the product's picture flies from. */
+  addToCart: (product: CatalogProduct, from?: Rectangle) => Promise<void>;
+  submitSale: (note: string) => Promise<void>;
+  retryCatalog: () => void;
+}
+
+interface PhoneActions {
+  /** Without `report` a failure goes back to the caller and success stays silent. */
+  enablePush: (report?: boolean) => Promise<void>;
+  checkUpdates: () => Promise<void>;
+  dismissUpdate: () => void;
+  toggleBiometric: (on: boolean) => Promise<void>;
+  signOut: () => Promise<void>;
+}
+
+/** What screens and sheets ask of the host. */
+export interface HostActions
+  extends CommonActions,
+    NavigationActions,
+    OrderActions,
+    ListActions,
+    SaleActions,
+    PhoneActions {}
+
+/**
+ * The host as a screen or a sheet sees it while it is drawn: the store's state, the host's own, everything
+ * derived from both, and what can be asked of it.
+ */
+export interface Host extends HostState, HostLists, HostActions {
+  snapshot: CaptainSnapshot;
+  prefs: Preferences;
+  readonly: boolean;
+  busy: boolean;
+  store: Pick<CaptainStore, 'mutate' | 'refresh' | 'savePreferences' | 'savePrepared'>;
+  api: Api;
+  updates: UpdateState;
+  screen: ScreenKey;
+  motion: boolean;
+  insets: Insets;
+  refs: HostRefs;
+  refresh: RefreshBinding;
+
+  companies: ShippingCompanies;
+  due: ShippingDueState;
+  dueMap: DueMap;
+  shippingUrgentCount: number;
+}

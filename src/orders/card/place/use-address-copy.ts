@@ -1,0 +1,26 @@
+import { useBriefly } from '@/orders/widgets/use-briefly';
+import { announce } from '@/platform/announcements';
+import { copyText } from '@/platform/clipboard';
+import { haptic } from '@/platform/haptics';
+
+export interface AddressCopy {
+  /** What is copied: more than the card shows. */
+  address: string;
+  /** It was copied a moment ago. */
+  copied: boolean;
+  copyAddress: () => Promise<void>;
+}
+
+export function useAddressCopy(address: string, onError: (text: string) => void): AddressCopy {
+  const [copied, markCopied] = useBriefly(1600);
+
+  async function copyAddress() {
+    if (!address) return onError('لا يوجد عنوان مسجّل للنسخ');
+    if (!(await copyText(address))) return onError('تعذّر النسخ');
+    announce('تم نسخ العنوان');
+    haptic('selection');
+    markCopied();
+  }
+
+  return { address, copied, copyAddress };
+}

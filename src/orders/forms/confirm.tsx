@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { Button } from '@/ui/controls/button';
+import { Icon } from '@/ui/icons/icon';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+interface ConfirmProps {
+  message: string;
+  confirm: () => void;
+  cancel: () => void;
+  label?: string;
+  danger?: boolean;
+  pending?: boolean;
+  error?: string;
+}
+
+/** The question before a change that is hard to take back. */
+export function Confirm({
+  message,
+  confirm,
+  cancel,
+  label = 'تأكيد',
+  danger = false,
+  pending = false,
+  error,
+}: ConfirmProps) {
+  const { colors, s } = useTheme();
+  return (
+    <View style={{ gap: 16, alignItems: 'center' }}>
+      <View
+        style={{
+          width: 72,
+          height: 72,
+          borderRadius: 36,
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: danger ? colors.dangerFill : colors.soft,
+        }}
+      >
+        <Icon name={danger ? 'xc' : 'checkc'} size={38} color={danger ? colors.red : colors.primary} />
+      </View>
+      <Text style={{ fontSize: 18, textAlign: 'center' }}>{message}</Text>
+      {Boolean(error) && (
+        <Text role="alert" style={{ color: colors.red, textAlign: 'center' }}>
+          {error}
+        </Text>
+      )}
+      <View style={[s.row, { alignSelf: 'stretch', gap: 10 }]}>
+        <Button
+          label={label}
+          color={danger ? colors.dangerAction : colors.action}
+          disabled={pending}
+          onPress={confirm}
+          style={{ flex: 1 }}
+        />
+        <Button label="إلغاء" outline disabled={pending} onPress={cancel} style={{ flex: 1 }} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,107 @@
+import type { CaptainStore } from '@/core/store/captain-store';
+import { testOrder } from '@/domain/order-fixture';
+import { defaults } from '@/domain/preferences';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import type { ScreenKey } from '@/domain/screen-key';
+import { createHost } from './create-host';
+import type { HostParts } from './host-core';
+
+export const testSnapshot = (fields: Partial<CaptainSnapshot> = {}): CaptainSnapshot => ({
+  owner: 'salma',
+  captain: {
+    id: 'captain-1',
+    name: 'سلمى',
+    phone: '0900000100',
+    email: 'salma@example.com',
+    warehouse_id: 'warehouse-1',
+    active: true,
+    auth_user_id: 'salma',
+  },
+  orders: [testOrder()],
+  stock: [],
+  payments: [],
+  balance: null,
+  settings: {},
+  prices: [],
+  notifications: [],
+  peerAttention: 0,
+  peerAvailable: true,
+  savedAt: 0,
+  tokenUntil: 0,
+  ...fields,
+});
+
+/** A host over a store in memory, with a server that accepts everything. */
+export function testHost(
+  first: Partial<CaptainStore> = {},
+  screen: ScreenKey = 'orders',
+  enrolled: string | null = null,
+) {
+  const listeners = new Set<() => void>();
+  let record: CaptainStore = {
+    snapshot: testSnapshot(),
+    loading: false,
+    readonly: false,
+    busy: false,
+    error: '',
+    gate: null,
+    prefs: defaults,
+    prepared: {},
+    refresh: jest.fn(async () => true),
+    login: async () => undefined,
+    logout: async () => publish({ snapshot: null }),
+    async mutate(work, patch) {
+      const result = await work();
+      if (patch && record.snapshot) publish({ snapshot: patch(record.snapshot) });
+      return result;
+    },
+    savePreferences: async (change) => publish({ prefs: { ...record.prefs, ...change } }),
+    savePrepared: async (update) => publish({ prepared: update(record.prepared) }),
+    ...first,
+  };
+  function publish(change: Partial<CaptainStore>) {
+    record = { ...record, ...change };
+    for (const listener of listeners) listener();
+  }
+
+  const api = {
+    captainShippingSettings: jest.fn<ReturnType<HostParts['api']['captainShippingSettings']>, []>(
+      async () => ({
+        areas: [],
+      }),
+    ),
+    catalog: jest.fn<ReturnType<HostParts['api']['catalog']>, []>(async () => []),
+    deliver: jest.fn(async (): Promise<unknown> => undefined),
+    editOrder: jest.fn(async () => ({ changed: true })),
+    order: jest.fn<ReturnType<HostParts['api']['order']>, []>(async () => null),
+    resumeOrder: jest.fn(async (): Promise<unknown> => undefined),
+    setPlan: jest.fn(async () => ({ captain_note: null, captain_eta: null })),
+    status: jest.fn(async (): Promise<unknown> => undefined),
+    submitSale: jest.fn(async () => ({ order_id: 'sale-1', order_no: 900 })),
+  };
+  let fingerprint = enrolled;
+
+  const host = createHost({
+    captain: () => record,
+    onCaptain(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    api,
+    push: { enable: jest.fn(async () => true), listen: jest.fn(() => () => undefined) },
+    biometric: {
+      owner: async () => fingerprint,
+      async enable(owner) {
+        fingerprint = owner;
+      },
+      async disable() {
+        fingerprint = null;
+      },
+    },
+    replace: (next) => host.setScene({ screen: next }),
+  });
+  host.setScene({ screen });
+  return { host, api, publish, ...host.actions };
+}
+
+export const settled = () => jest.advanceTimersByTimeAsync(0);

@@ -1,0 +1,17 @@
+import { router } from 'expo-router';
+import { api } from '@/core/backend/client';
+import { push } from '@/core/push/push';
+import { captainStore } from '@/core/store/captain';
+import { biometric } from '@/shell/fingerprint/biometric';
+import { createHost } from './create-host';
+import { pathOf } from './screens';
+
+/** The host of this application, for the life of the process. */
+export const host = createHost({
+  captain: captainStore.get,
+  onCaptain: captainStore.subscribe,
+  api,
+  push,
+  biometric,
+  replace: (screen) => router.replace(pathOf(screen)),
+});

@@ -1,0 +1,3 @@
+/** What a failure tells the captain. */
+export const messageOf = (failure: unknown): string =>
+  (failure instanceof Error && failure.message) || 'تعذّر الاتصال بالخادم';

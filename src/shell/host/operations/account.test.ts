@@ -1,0 +1,97 @@
+import { testOrder } from '@/domain/order-fixture';
+import { defaults } from '@/domain/preferences';
+import { settled, testHost, testSnapshot } from '@/shell/host/host.fixture';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const product = { id: 'tea', name: 'شاي', admin_price: 10, available: 2 };
+const salmas = testSnapshot({ orders: [testOrder({ status: 'closed' })] });
+const omars = testSnapshot({ owner: 'omar' });
+
+/** A host as it stands at the sign-in screen. */
+function signedOut(enrolled?: string) {
+  const test = testHost({ snapshot: null }, 'stock', enrolled);
+  test.host.onCaptain(test.host.followAccount);
+  return test;
+}
+
+test('a captain begins on the chosen screen with the first list that holds anything', () => {
+  const { host, publish } = signedOut();
+  host.set({ search: 'سلمى', listLimit: 300, sheet: { kind: 'basket' } });
+  publish({ snapshot: salmas, prefs: { ...defaults, home: 'orders' } });
+  expect(host.scene().screen).toBe('orders');
+  expect(host.get()).toMatchObject({ listTab: 'closed', search: '', listLimit: 100, sheet: null });
+});
+
+test('another captain finds nothing of the one before, the same one finds the cart', async () => {
+  const { host, publish, addToCart, startArrange } = signedOut();
+  publish({ snapshot: salmas });
+  await addToCart(product);
+  startArrange('orders');
+  publish({ snapshot: null });
+  publish({ snapshot: salmas });
+  expect(host.get().cart).toHaveLength(1);
+
+  publish({ snapshot: null });
+  publish({ snapshot: omars });
+  expect(host.get()).toMatchObject({ cart: [], arrange: null, saleRequest: null });
+});
+
+describe('the fingerprint lock', () => {
+  const shown = async (enrolled: string, ...captains: (typeof salmas)[]) => {
+    const test = signedOut(enrolled);
+    for (const snapshot of captains) {
+      test.publish({ snapshot });
+      await settled();
+    }
+    return test;
+  };
+
+  test('covers the start of the captain who enrolled', async () => {
+    const { host, signOut } = await shown('salma', salmas);
+    expect(host.get()).toMatchObject({
+      biometricOwner: 'salma',
+      biometricLocked: true,
+      lockCheckedFor: 'salma',
+    });
+    await signOut();
+    expect(host.get()).toMatchObject({ biometricOwner: null, biometricLocked: false });
+    expect(await host.biometric.owner()).toBeNull();
+  });
+
+  test('ends when somebody else signs in', async () => {
+    const { host } = await shown('salma', salmas, omars);
+    expect(host.get()).toMatchObject({
+      biometricOwner: null,
+      biometricLocked: false,
+      lockCheckedFor: 'omar',
+    });
+    expect(await host.biometric.owner()).toBeNull();
+  });
+
+  test.each([
+    ['salma', 300_000, false],
+    ['salma', 300_001, true],
+    ['omar', 300_001, false],
+  ])('of %s after %i ms in the background: %s', async (owner, absence, isLocked) => {
+    const { host } = await shown('salma', salmas);
+    host.set({ biometricOwner: owner, biometricLocked: false });
+    host.lockAfterAbsence('background');
+    jest.advanceTimersByTime(absence);
+    host.lockAfterAbsence('inactive');
+    host.lockAfterAbsence('active');
+    expect(host.get().biometricLocked).toBe(isLocked);
+  });
+
+  test('stays off when the fingerprint was not given', async () => {
+    const { host, publish, toggleBiometric } = signedOut();
+    publish({ snapshot: salmas });
+    jest.spyOn(host.biometric, 'enable').mockRejectedValue(new Error('cancelled'));
+    await toggleBiometric(true);
+    expect(host.get()).toMatchObject({
+      biometricOwner: null,
+      toast: { text: 'لم يكتمل التحقق، فبقي حفظ الدخول متوقفاً', error: true },
+    });
+  });
+});

@@ -1,0 +1,52 @@
+import type { HostActions } from '@/contract/host';
+import type { OpenedState } from '@/contract/host-state';
+import type { ScreenKey } from '@/domain/screen-key';
+import { backTarget } from '@/domain/tab-bar';
+import type { HostCore } from '@/shell/host/host-core';
+import type { Changes } from './changes';
+import type { Navigation } from './navigation';
+
+type Memory = Extract<keyof OpenedState, `${string}From`>;
+
+/** The screens that lead back to where they were opened from. */
+const memories: Partial<Record<ScreenKey, Memory>> = {
+  supply: 'supplyFrom',
+  sale: 'saleFrom',
+  preferences: 'preferencesFrom',
+  updates: 'updatesFrom',
+  'invest-deposits': 'depositsFrom',
+  'shipping-accounts': 'settlementFrom',
+};
+
+/** The host's two answers to the back button; false lets the press pass on. */
+export function createBackButton(
+  core: HostCore,
+  { closeSheet }: Changes,
+  { afterGuard }: Navigation,
+  actions: Pick<HostActions, 'closeConfirmation' | 'dismissUpdate'> & { updatePrompt: () => unknown },
+) {
+  function closeOverlay(): boolean {
+    const { confirmation, sheet } = core.get();
+    if (actions.updatePrompt()) actions.dismissUpdate();
+    else if (confirmation) actions.closeConfirmation();
+    else if (sheet) closeSheet(sheet);
+    else return false;
+    return true;
+  }
+
+  const isHeldBySettlement = () =>
+    core.scene().screen === 'shipping-accounts' &&
+    (core.notes().settlementPending || core.refs.settlementBack.current?.() === true);
+
+  function leaveScreen(): boolean {
+    if (isHeldBySettlement()) return true;
+    const { screen } = core.scene();
+    const memory = memories[screen];
+    const target = memory ? core.get()[memory] : backTarget(screen);
+    if (!target) return false;
+    afterGuard(target, () => core.replace(target));
+    return true;
+  }
+
+  return { closeOverlay, leaveScreen };
+}

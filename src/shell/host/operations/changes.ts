@@ -1,0 +1,64 @@
+import type { HostActions } from '@/contract/host';
+import type { SnapshotPatch } from '@/core/store/captain-store';
+import { isShipping } from '@/domain/shipping/stages';
+import type { HostCore } from '@/shell/host/host-core';
+import { messageOf } from '@/shell/host/message-of';
+import { operationsPatch } from './patches';
+
+const nothing = async () => undefined;
+
+/** Toasts, the open sheet, and changes on the server. */
+export function createChanges(core: HostCore) {
+  const show: HostActions['show'] = (text, error = false) => core.set({ toast: { text, error } });
+
+  // The status of a parcel changes only by its steps.
+  const openSheet: HostActions['openSheet'] = (request) => {
+    const isParcel = request.kind === 'status' && isShipping(request.order);
+    core.set({ sheet: isParcel ? { kind: 'shipping', order: request.order } : request });
+  };
+
+  const closeSheet: HostActions['closeSheet'] = (request) => {
+    if (!request || core.get().sheet === request) core.set({ sheet: null });
+  };
+
+  /** A refresh whose failure shows in the store's own state. */
+  async function refreshStore() {
+    await core.captain().refresh().catch(nothing);
+  }
+
+  const run: HostActions['run'] = async (work, success, { close = true, patch } = {}) => {
+    const { sheet } = core.get();
+    try {
+      const result = await core.captain().mutate(work, patch);
+      if (close && sheet) closeSheet(sheet);
+      show(success);
+      return result;
+    } catch (failure) {
+      show(messageOf(failure), true);
+      throw failure;
+    }
+  };
+
+  /** Shows what the server already knows; when the store refuses, it loads the truth instead. */
+  const patchSnapshot = (patch: SnapshotPatch) => core.captain().mutate(nothing, patch).catch(refreshStore);
+
+  const patchOps: HostActions['patchOps'] = (update) => patchSnapshot(operationsPatch(update));
+
+  /** One manual refresh at a time. */
+  async function refreshData() {
+    if (core.get().refreshing) return;
+    core.set({ refreshing: true });
+    await refreshStore();
+    core.set({ refreshing: false });
+  }
+
+  /** After a pull every new order joins the list. */
+  async function pull() {
+    await refreshData();
+    core.set({ seenOrders: null });
+  }
+
+  return { show, openSheet, closeSheet, run, patchSnapshot, patchOps, refreshStore, refreshData, pull };
+}
+
+export type Changes = ReturnType<typeof createChanges>;

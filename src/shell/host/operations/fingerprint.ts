@@ -1,0 +1,65 @@
+import type { HostActions } from '@/contract/host';
+import type { Id } from '@/domain/records/vocabulary';
+import { clock } from '@/platform/clock';
+import type { ForegroundState } from '@/platform/foreground';
+import type { HostCore } from '@/shell/host/host-core';
+import type { Changes } from './changes';
+
+/** Milliseconds in the background after which the fingerprint is asked again. */
+const LONGEST_ABSENCE = 300_000;
+
+/** The fingerprint lock of this phone, and signing out, which always ends it. */
+export function createFingerprint(core: HostCore, { show }: Changes) {
+  // Asked before the first snapshot arrives, so that nothing of it shows in front of the lock.
+  let enrolled: Promise<Id | null> | undefined = core.biometric.owner();
+  let leftAt: number | null = null;
+
+  const toggleBiometric: HostActions['toggleBiometric'] = async (on) => {
+    const owner = core.captain().snapshot?.owner;
+    if (!owner) return;
+    if (!on) {
+      await core.biometric.disable();
+      core.set({ biometricOwner: null });
+      show('أُلغي حفظ الدخول بالبصمة');
+      return;
+    }
+    try {
+      await core.biometric.enable(owner);
+      core.set({ biometricOwner: owner });
+      show('حُفظ الدخول بالبصمة على هذا الجهاز');
+    } catch {
+      show('لم يكتمل التحقق، فبقي حفظ الدخول متوقفاً', true);
+    }
+  };
+
+  const signOut: HostActions['signOut'] = async () => {
+    await core.biometric.disable();
+    core.set({ biometricOwner: null, biometricLocked: false });
+    await core.captain().logout();
+  };
+
+  /** Locks the start for the captain who enrolled; an enrolment of someone else ends here. */
+  async function checkLock(owner: Id) {
+    if (core.get().lockCheckedFor === owner) return;
+    if (core.get().biometricOwner !== owner) core.set({ biometricOwner: null, biometricLocked: false });
+    const stored = await (enrolled ?? core.biometric.owner());
+    enrolled = undefined;
+    if (core.captain().snapshot?.owner !== owner) return;
+
+    const isEnrolled = stored === owner;
+    core.set({ lockCheckedFor: owner, ...(isEnrolled && { biometricOwner: owner, biometricLocked: true }) });
+    if (stored && !isEnrolled) await core.biometric.disable();
+  }
+
+  function lockAfterAbsence(state: ForegroundState) {
+    if (state === 'background') leftAt = clock.now();
+    if (state !== 'active' || leftAt === null) return;
+    const absence = clock.now() - leftAt;
+    leftAt = null;
+    const { biometricOwner } = core.get();
+    const isOwn = biometricOwner !== null && biometricOwner === core.captain().snapshot?.owner;
+    if (isOwn && absence > LONGEST_ABSENCE) core.set({ biometricLocked: true });
+  }
+
+  return { toggleBiometric, signOut, checkLock, lockAfterAbsence };
+}

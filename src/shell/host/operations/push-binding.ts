@@ -1,0 +1,19 @@
+import type { HostActions } from '@/contract/host';
+import type { HostCore } from '@/shell/host/host-core';
+import { messageOf } from '@/shell/host/message-of';
+import type { Changes } from './changes';
+
+/** Notifications for this account on this phone, asked for by the captain. */
+export function createPushBinding(core: HostCore, { show }: Changes) {
+  const enablePush: HostActions['enablePush'] = async (report = true) => {
+    try {
+      await core.captain().mutate(() => core.push.enable());
+      if (report) show('الإشعارات مفعلة لهذا الحساب');
+    } catch (failure) {
+      if (!report) throw failure;
+      show(messageOf(failure), true);
+    }
+  };
+
+  return { enablePush };
+}

@@ -1,0 +1,103 @@
+import { Dimensions } from 'react-native';
+import type { HostActions } from '@/contract/host';
+import type { Rectangle } from '@/contract/requests';
+import { NetworkError } from '@/core/backend/errors';
+import { type CartLine, cartPayload } from '@/domain/orders/sale-cart';
+import type { CatalogProduct } from '@/domain/records/sale';
+import { clock } from '@/platform/clock';
+import { haptic } from '@/platform/haptics';
+import { random } from '@/platform/random';
+import { reducedMotion } from '@/platform/reduced-motion';
+import type { HostCore } from '@/shell/host/host-core';
+import { measure } from '@/shell/host/measure';
+import { messageOf } from '@/shell/host/message-of';
+import type { Changes } from './changes';
+import type { Navigation } from './navigation';
+
+function withOneMore(cart: readonly CartLine[], product: CatalogProduct): CartLine[] {
+  const isInCart = cart.some((line) => line.product.id === product.id);
+  if (!isInCart) return [...cart, { product, qty: 1, profit: 0 }];
+  return cart.map((line) =>
+    line.product.id === product.id ? { ...line, qty: Math.min(line.qty + 1, product.available) } : line,
+  );
+}
+
+const movedBy = (place: Rectangle, origin: Pick<Rectangle, 'x' | 'y'>): Rectangle => ({
+  ...place,
+  x: place.x - origin.x,
+  y: place.y - origin.y,
+});
+
+/** The captain's private sale. */
+export function createSale(
+  core: HostCore,
+  { show, closeSheet, refreshStore }: Changes,
+  { navigate }: Navigation,
+) {
+  /** Where the cart button will stand when it is not on screen yet. */
+  const cartCorner = (): Rectangle => ({
+    x: 34,
+    y: Dimensions.get('window').height - core.scene().insets.bottom - 150,
+    width: 36,
+    height: 36,
+  });
+
+  const addToCart: HostActions['addToCart'] = async (product, from) => {
+    const { motion, haptics } = core.captain().prefs;
+    core.set({ cart: withOneMore(core.get().cart, product) });
+    if (haptics) haptic('selection');
+    if (!from || motion !== 'full' || reducedMotion.isOn()) return;
+
+    const [root, anchor] = await Promise.all([measure(core.refs.root), measure(core.refs.cartAnchor)]);
+    const origin = root ?? { x: 0, y: 0 };
+    core.set({
+      flight: {
+        from: movedBy(from, origin),
+        to: movedBy(anchor ?? cartCorner(), origin),
+        image: product.image,
+        label: product.name,
+        key: clock.now(),
+      },
+    });
+  };
+
+  /** The same sale keeps its id, so that a sale whose answer was lost is never recorded twice. */
+  function requestFor(content: string): string {
+    const sent = core.get().saleRequest;
+    if (sent?.content === content) return sent.id;
+    const id = random.uuid();
+    core.set({ saleRequest: { id, content } });
+    return id;
+  }
+
+  const submitSale: HostActions['submitSale'] = async (typed) => {
+    const { sheet } = core.get();
+    const from = await measure(core.refs.cartAnchor);
+    const note = typed.trim();
+    const items = cartPayload(core.get().cart, core.captain().prefs.privateProfit);
+    try {
+      const sale = await core
+        .captain()
+        .mutate(() => core.api.submitSale(requestFor(JSON.stringify([items, note])), items, note));
+      if (sheet) closeSheet(sheet);
+      core.set({
+        saleRequest: null,
+        cart: [],
+        products: null,
+        landing: { id: sale.order_id, from },
+        search: '',
+      });
+      navigate('orders');
+      core.refs.ordersList.current?.toTop(false);
+      show(`أُنشئ الطلب الخاص #${sale.order_no}`);
+    } catch (failure) {
+      show(messageOf(failure), true);
+      // The sale may have been recorded all the same: the captain should see it before trying again.
+      if (failure instanceof NetworkError) void refreshStore();
+    }
+  };
+
+  const retryCatalog: HostActions['retryCatalog'] = () => core.set({ catalogError: '', products: null });
+
+  return { addToCart, submitSale, retryCatalog };
+}

@@ -1,0 +1,186 @@
+import { ConflictError, NetworkError } from '@/core/backend/errors';
+import { testOrder } from '@/domain/order-fixture';
+import { defaults } from '@/domain/preferences';
+import type { Order, OrderStatus } from '@/domain/records/order';
+import { settled, testHost, testSnapshot } from '@/shell/host/host.fixture';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const inDelivery = testOrder({ status: 'in_delivery', captain_note: 'قديمة' });
+const noPlan = { prefs: { ...defaults, askPlan: false } };
+const withOrder = (order: Order) => ({ snapshot: testSnapshot({ orders: [order] }) });
+
+describe('what comes before a status change', () => {
+  const parcel = testOrder({ fulfillment_type: 'shipping', shipping_stage: 'awaiting_handoff' });
+  const prepaid = testOrder({ status: 'in_delivery', payment_method: 'shamcash_prepaid' });
+  const marketers = testOrder({ order_source: 'marketer_app' });
+  const privateSale = testOrder({ order_source: 'captain_sale', status: 'cancelled' });
+
+  test.each<[string, Order, OrderStatus, string, object]>([
+    ['a parcel goes the way of carriers', parcel, 'delivered', '', { sheet: { kind: 'shipping' } }],
+    [
+      'a cancellation needs a reason',
+      inDelivery,
+      'cancelled',
+      ' ',
+      { sheet: { kind: 'status', initial: 'cancelled' } },
+    ],
+    ['a prepayment comes first', prepaid, 'delivered', '', { sheet: { kind: 'payment', forDelivery: true } }],
+    [
+      'a start asks for the plan, with the note typed so far',
+      testOrder(),
+      'in_delivery',
+      ' بعد العصر ',
+      { sheet: { kind: 'plan', start: true, order: { captain_note: 'بعد العصر' } } },
+    ],
+    [
+      'a delivery needs the source of its products',
+      marketers,
+      'delivered',
+      '',
+      { sheet: null, toast: { text: 'ابدأ التوصيل أولًا لتحديد مصدر المنتجات.', error: true } },
+    ],
+    [
+      'a private sale is not reopened',
+      privateSale,
+      'assigned',
+      '',
+      { sheet: null, toast: { text: 'إعادة فتح هذا الطلب تحتاج مراجعة الإدارة.', error: true } },
+    ],
+    [
+      'a cancellation is confirmed with its reason',
+      inDelivery,
+      'cancelled',
+      ' سافر ',
+      { confirmation: { message: 'هل تريد إلغاء هذا الطلب؟ السبب: «سافر»', danger: true } },
+    ],
+  ])('%s', (_, order, status, note, expected) => {
+    const { host, api, changeStatus } = testHost(withOrder(order));
+    changeStatus(order, status, note);
+    expect(host.get()).toMatchObject(expected);
+    expect(api.status).not.toHaveBeenCalled();
+    expect(api.deliver).not.toHaveBeenCalled();
+  });
+});
+
+test('a confirmed delivery shows its receipt and keeps the note', async () => {
+  const { host, api, changeStatus, completeConfirmation } = testHost(withOrder(inDelivery));
+  changeStatus(inDelivery, 'delivered');
+  const committed = completeConfirmation();
+  expect(host.get()).toMatchObject({ confirmBusy: true, changingId: inDelivery.id });
+  host.actions.closeConfirmation();
+  expect(host.get().confirmation).not.toBeNull();
+  await committed;
+
+  expect(api.deliver).toHaveBeenCalledWith(inDelivery.id, null, '');
+  expect(host.lists().allOrders).toMatchObject([{ status: 'delivered', captain_note: 'قديمة' }]);
+  expect(host.get()).toMatchObject({
+    confirmation: null,
+    confirmBusy: false,
+    changingId: null,
+    toast: { text: 'تم التسليم', error: false },
+    sheet: { kind: 'receipt', order: { status: 'delivered' } },
+  });
+});
+
+test('an order that changed since the question is not delivered', async () => {
+  const { host, api, publish, changeStatus, completeConfirmation } = testHost(withOrder(inDelivery));
+  changeStatus(inDelivery, 'delivered');
+  publish(withOrder({ ...inDelivery, total: 70_000 }));
+  await completeConfirmation();
+  expect(api.deliver).not.toHaveBeenCalled();
+  expect(host.get()).toMatchObject({
+    confirmation: null,
+    toast: { text: 'تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.', error: true },
+  });
+});
+
+test('a delivery refused for unseen changes shows them; another failure leaves the question open', async () => {
+  const operations = { followups: [], revisions: [], decisions: [], settings: {} };
+  const { host, api, changeStatus, completeConfirmation } = testHost({
+    snapshot: testSnapshot({ orders: [inDelivery], operations }),
+  });
+  api.deliver.mockRejectedValueOnce(new NetworkError());
+  changeStatus(inDelivery, 'delivered');
+  await completeConfirmation();
+  expect(host.get()).toMatchObject({
+    confirmError: 'تعذّر الاتصال بالخادم',
+    changingId: null,
+    confirmBusy: false,
+  });
+  expect(host.get().confirmation).not.toBeNull();
+
+  api.deliver.mockRejectedValueOnce(new ConflictError('تغيّر الطلب', { code: 'revision_changed' }));
+  await completeConfirmation();
+  expect(api.deliver).toHaveBeenLastCalledWith(inDelivery.id, inDelivery.content_revision, '');
+  expect(host.get()).toMatchObject({
+    confirmation: null,
+    toast: null,
+    sheet: { kind: 'revision', conflict: true },
+  });
+});
+
+test.each<[OrderStatus, object | null]>([
+  ['no_answer', { kind: 'whatsapp', order: { status: 'no_answer' } }],
+  ['other', null],
+])('%s is saved at once; a customer who was not reached gets a message', async (status, sheet) => {
+  const { host, api, changeStatus } = testHost({ ...withOrder(inDelivery), ...noPlan });
+  changeStatus(inDelivery, status, 'ملاحظة');
+  // One change at a time.
+  changeStatus(inDelivery, 'closed');
+  await settled();
+  expect(api.status).toHaveBeenCalledTimes(1);
+  expect(host.get().toast?.text).toBe('تم حفظ الحالة');
+  if (sheet) expect(host.get().sheet).toMatchObject(sheet);
+  else expect(host.get().sheet).toBeNull();
+});
+
+test('a sheet opened while the change ran stays open', async () => {
+  const { host, run, openSheet } = testHost();
+  openSheet({ kind: 'cart' });
+  const change = run(async () => undefined, 'تم');
+  openSheet({ kind: 'basket' });
+  await change;
+  expect(host.get().sheet?.kind).toBe('basket');
+});
+
+describe('a start with a plan', () => {
+  const eta = '2025-03-02T12:00:00.000Z';
+
+  test('keeps the delivery when only the plan fails', async () => {
+    const { host, api, startWithPlan } = testHost();
+    api.setPlan.mockRejectedValue(new Error('الوقت مضى'));
+    await startWithPlan(testOrder(), ' قرب الجامع ', eta);
+    const plan = { status: 'in_delivery', captain_note: 'قرب الجامع', captain_eta: null };
+    expect(host.lists().allOrders).toMatchObject([plan]);
+    expect(host.get()).toMatchObject({
+      changingId: null,
+      sheet: { kind: 'plan', start: false, order: plan },
+      toast: { text: 'بدأ التوصيل، لكن لم يُحفظ الوقت: الوقت مضى', error: true },
+    });
+  });
+
+  test('goes back to the sheet when the delivery did not start', async () => {
+    const { host, api, startWithPlan } = testHost();
+    api.status.mockRejectedValue(new Error('مرفوض'));
+    await expect(startWithPlan(testOrder(), '', eta)).rejects.toThrow('مرفوض');
+    expect(api.setPlan).not.toHaveBeenCalled();
+    expect(host.get()).toMatchObject({ changingId: null, toast: null });
+  });
+});
+
+test('a payment confirmed on the way to a delivery leads on to it', async () => {
+  const prepaid = { ...inDelivery, payment_method: 'shamcash_prepaid' } satisfies Order;
+  const { host, api, openSheet, paymentSaved, changeStatus, completeConfirmation } = testHost(
+    withOrder(prepaid),
+  );
+  openSheet({ kind: 'payment', order: prepaid, forDelivery: true });
+  const result = { method: 'shamcash_prepaid', status: 'paid', fulfillment: 'door', changed: true } as const;
+  const paid = paymentSaved(prepaid, result, true);
+  expect(host.get()).toMatchObject({ sheet: null, toast: { text: 'تم تأكيد الدفع؛ لا تحصيل عند الباب' } });
+
+  if (paid) changeStatus(paid, 'delivered');
+  await completeConfirmation();
+  expect(api.deliver).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,73 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { useClock } from './use-clock';
+import { useSaleCatalog } from './use-sale-catalog';
+import { useSeenOrders } from './use-seen-orders';
+import { useToastTimer } from './use-toast-timer';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test('the clock stands still while the list is scrolled and starts anew afterwards', async () => {
+  const { host } = testHost();
+  const start = host.get().now;
+  const passed = () => host.get().now - start;
+  const { rerender } = renderHook((isScrolling: boolean) => useClock(host, isScrolling), {
+    initialProps: false,
+  });
+  await pass(29_000);
+  rerender(true);
+  await pass(60_000);
+  expect(passed()).toBe(0);
+  rerender(false);
+  await pass(30_000);
+  expect(passed()).toBe(119_000);
+});
+
+test('a newer toast gets its own time', async () => {
+  const { host, show } = testHost();
+  show('الأول');
+  const { rerender } = renderHook(() => useToastTimer(host, host.get().toast));
+  await pass(3000);
+  show('الثاني');
+  rerender({});
+  await pass(3000);
+  expect(host.get().toast?.text).toBe('الثاني');
+  await pass(600);
+  expect(host.get().toast).toBeNull();
+});
+
+test('products that arrive after the sale screen was left are dropped', async () => {
+  const { host, api } = testHost();
+  const tea = { id: 'tea', name: 'شاي', admin_price: 10, available: 2 };
+  api.catalog
+    .mockResolvedValueOnce([tea])
+    .mockRejectedValueOnce(new Error('مغلق'))
+    .mockResolvedValueOnce([tea]);
+  const { rerender } = renderHook((captain: string | null) => useSaleCatalog(host, captain), {
+    initialProps: 'salma',
+  });
+  rerender(null);
+  await pass(0);
+  expect(host.get().products).toBeNull();
+
+  rerender('salma');
+  await pass(0);
+  expect(host.get().catalogError).toBe('مغلق');
+});
+
+test('a list remembers what it showed first', () => {
+  const { host } = testHost();
+  const { rerender } = renderHook(
+    ({ snapshot, key }: { snapshot: CaptainSnapshot; key: string }) =>
+      useSeenOrders(host, snapshot, key, host.get().seenOrders),
+    { initialProps: { snapshot: testSnapshot(), key: 'assigned' } },
+  );
+  rerender({ snapshot: testSnapshot({ orders: [] }), key: 'assigned' });
+  expect(host.get().seenOrders).toEqual({ key: 'assigned', known: new Set(['order-1']) });
+  rerender({ snapshot: testSnapshot({ orders: [] }), key: 'closed' });
+  expect(host.get().seenOrders).toEqual({ key: 'closed', known: new Set() });
+});

@@ -1,0 +1,45 @@
+import type { HostState } from '@/contract/host-state';
+import type { CaptainStore } from '@/core/store/captain-store';
+import type { ScreenKey } from '@/domain/screen-key';
+import type { HostObject } from '@/shell/host/create-host';
+import { useAccountChange } from './use-account-change';
+import { useBackButton } from './use-back-button';
+import { useClock } from './use-clock';
+import { useDueReminders } from './use-due-reminders';
+import { useFingerprintLock } from './use-fingerprint-lock';
+import { useLinks } from './use-links';
+import { usePushBinding } from './use-push-binding';
+import { usePushListener } from './use-push-listener';
+import { useSaleCatalog } from './use-sale-catalog';
+import { useSeenOrders } from './use-seen-orders';
+import { useShippingAreas } from './use-shipping-areas';
+import { useToastTimer } from './use-toast-timer';
+
+interface Drawn {
+  captain: CaptainStore;
+  state: HostState;
+  screen: ScreenKey;
+  listKey: string;
+}
+
+/** Everything that the host does by itself: with time, with the account, and at the phone's call. */
+export function useReactions(host: HostObject, { captain, state, screen, listKey }: Drawn) {
+  const { snapshot, readonly } = captain;
+  const owner = snapshot?.owner;
+  const isCatalogMissing = screen === 'sale' && !readonly && !state.products && !state.catalogError;
+
+  useAccountChange(host);
+  useFingerprintLock(host);
+  useBackButton(host);
+
+  useClock(host, state.listScrolling);
+  useToastTimer(host, state.toast);
+  useDueReminders(host, snapshot, state.now);
+  useSeenOrders(host, snapshot, listKey, state.seenOrders);
+
+  usePushBinding(host, owner, !readonly);
+  usePushListener(host, owner);
+  useLinks(host, owner);
+  useShippingAreas(host, owner, !readonly);
+  useSaleCatalog(host, isCatalogMissing && owner ? owner : null);
+}

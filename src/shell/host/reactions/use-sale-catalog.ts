@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import type { Id } from '@/domain/records/vocabulary';
+import type { HostObject } from '@/shell/host/create-host';
+import { messageOf } from '@/shell/host/message-of';
+
+/** Loads the products for sale for the captain who wants them; null while nobody does. */
+export function useSaleCatalog(host: HostObject, captain: Id | null) {
+  useEffect(() => {
+    if (!captain) return;
+    let isCurrent = true;
+    host.api.catalog().then(
+      (products) => {
+        if (isCurrent) host.set({ products });
+      },
+      (failure: unknown) => {
+        if (isCurrent) host.set({ catalogError: messageOf(failure) });
+      },
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [host, captain]);
+}

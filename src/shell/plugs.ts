@@ -1,0 +1,14 @@
+import type { Plug } from '@/contract/plug';
+import { plug as shell } from './screens/plug';
+
+/** One line for every feature that the host draws. */
+const plugs: readonly Plug[] = [shell];
+
+/** All that the features bring, by what the host asks for. */
+export const plugged: Required<Plug> = { screens: {}, sheets: {}, layers: {} };
+
+for (const { screens, sheets, layers } of plugs) {
+  Object.assign(plugged.screens, screens);
+  Object.assign(plugged.sheets, sheets);
+  Object.assign(plugged.layers, layers);
+}

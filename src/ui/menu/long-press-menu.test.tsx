@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { defaults } from '@/domain/preferences';
+import { announce } from '@/platform/announcements';
+import { haptic } from '@/platform/haptics';
+import { PortalOutlet } from '@/ui/portal/portal-outlet';
+import { palettes } from '@/ui/theme/palettes';
+import { UiContext } from '@/ui/theme/ui-context';
+import { LongPressMenu } from './long-press-menu';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+const onPress = jest.fn();
+const at = (pageX: number, pageY: number) => ({ nativeEvent: { pageX, pageY } });
+
+function show(haptics = true) {
+  render(
+    <>
+      <UiContext value={{ prefs: { ...defaults, theme: 'night', haptics }, motion: false }}>
+        <LongPressMenu title="طلب 7" actions={[{ label: 'نسخ', icon: 'copy', onPress }]} testID="order">
+          {() => <Text>سمر</Text>}
+        </LongPressMenu>
+      </UiContext>
+      <PortalOutlet />
+    </>,
+  );
+  return screen.getByTestId('order');
+}
+
+test.each([
+  ['rests for 400 ms', 400, 7, true],
+  ['leaves earlier', 390, 0, false],
+  ['moves on', 400, 9, false],
+])('a finger that %s', (_, ms, way, opens) => {
+  const order = show();
+  fireEvent(order, 'touchStart', at(100, 100));
+  fireEvent(order, 'touchMove', at(100, 100 + way));
+  act(() => jest.advanceTimersByTime(ms));
+  fireEvent(order, 'touchEnd', at(100, 100));
+  act(() => jest.advanceTimersByTime(400));
+  expect(screen.queryByTestId('context-menu') !== null).toBe(opens);
+});
+
+test('the menu opens in the theme of its place and runs an action after it has gone', () => {
+  const order = show(false);
+  fireEvent(order, 'accessibilityAction', { nativeEvent: { actionName: 'longpress' } });
+  expect(announce).toHaveBeenCalledWith('قائمة طلب 7');
+  expect(haptic).not.toHaveBeenCalled();
+  expect(screen.getByTestId('context-menu')).toHaveStyle({ backgroundColor: palettes.night.card });
+
+  fireEvent.press(screen.getByRole('menuitem', { name: 'نسخ' }));
+  expect(screen.queryByTestId('context-menu')).toBeNull();
+  expect(onPress).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(60));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
