@@ -1,8 +1,9 @@
 import type { Plug } from '@/contract/plug';
+import { plug as home } from '@/orders/home/plug';
 import { plug as shell } from './screens/plug';
 
 /** One line for every feature that the host draws. */
-const plugs: readonly Plug[] = [shell];
+const plugs: readonly Plug[] = [home, shell];
 
 /** All that the features bring, by what the host asks for. */
 export const plugged: Required<Plug> = { screens: {}, sheets: {}, layers: {} };
