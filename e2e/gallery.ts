@@ -2,8 +2,6 @@ import { existsSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import { test as base } from '@playwright/test';
 
-export { expect } from '@playwright/test';
-
 const folder = 'dist/gallery';
 
 /** Opens the gallery's build: `page.goto('/?show=toasts&theme=night')` leaves one widget. */

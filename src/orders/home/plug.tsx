@@ -1,7 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { StatusChip } from '@/contract/host-state';
 import type { Plug } from '@/contract/plug';
-import { Basket } from '@/orders/basket/basket';
 import { MenuCard } from '@/ui/controls/menu-card';
 import { Dashboard } from './dashboard';
 
@@ -67,23 +66,6 @@ export const plug: Plug = {
           />
         );
       },
-    },
-  },
-  sheets: {
-    basket: {
-      title: () => 'سلة المنتجات',
-      draw: (host) => (
-        <Basket
-          rows={host.basketRows}
-          ordersCount={host.chipCounts.in_delivery ?? 0}
-          remaining={host.remaining}
-          total={host.preparationTotal}
-          prefs={host.prefs}
-          disabled={host.readonly}
-          onPick={(key) => void host.pick(key)}
-          error={host.basketError}
-        />
-      ),
     },
   },
 };

@@ -1,0 +1,44 @@
+import type { Host } from '@/contract/host';
+import type { Plug } from '@/contract/plug';
+import { lensLabels } from '@/domain/lenses/lenses';
+import { filterOrders } from '@/domain/orders/order-list';
+import { ArrangeHint } from '@/orders/arranging/arrange-hint';
+import { LensSheet } from './lens-sheet';
+
+/** The list as it stands, whatever is searched for. */
+const ordersOf = ({ listTab, postponedOrders, activeOrders }: Host) =>
+  listTab === 'postponed' ? postponedOrders : filterOrders(activeOrders, listTab, '', 'newest');
+
+export const plug: Plug = {
+  layers: {
+    lens: (host) => {
+      const { lensOpen, screen, mode, lensKey, lens, lensContext } = host;
+      if (!lensOpen || screen !== 'orders' || mode !== 'delivery') return null;
+      const close = () => host.set({ lensOpen: false });
+      return (
+        <LensSheet
+          key={lensKey}
+          lensKey={lensKey}
+          lens={lens}
+          orders={ordersOf(host)}
+          ctx={lensContext}
+          onClose={close}
+          onApply={(next) => {
+            close();
+            host.saveLens(next).then(
+              () => host.show(`طُبّق الترتيب على «${lensLabels[lensKey]}»`),
+              (failure: Error) => host.show(failure.message, true),
+            );
+          }}
+          onArrange={() => {
+            close();
+            host.startArrange('orders');
+          }}
+        />
+      );
+    },
+    hint: ({ arrangeHint: { kind, at }, insets }) => (
+      <ArrangeHint kind={kind} at={at} bottom={insets.bottom + 150} />
+    ),
+  },
+};

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import type { Order } from '@/domain/records/order';
+import { clock } from '@/platform/clock';
+import { Button } from '@/ui/controls/button';
+import { RtlStrip } from '@/ui/controls/rtl-strip';
+import { StatusBadge } from '@/ui/controls/status-badge';
+import { Sheet } from '@/ui/sheet/sheet';
+import { Text } from '@/ui/text/text';
+import { useHaptic } from '@/ui/theme/use-haptic';
+import { useTheme } from '@/ui/theme/use-theme';
+import { ChoiceChip } from './choice-chip';
+import { PlanBadge } from './plan-badge';
+import { PlanClock } from './plan-clock';
+import { type ClockFace, etaAt, openingFace, type PlanTimeChoice, planTimeChoices } from './plan-time';
+
+const QUICK_NOTES = 6;
+
+interface PlanSheetProps {
+  order: Order;
+  /** It is the step before the delivery starts. */
+  start: boolean;
+  area: string | null;
+  /** The captain's notes on other orders. */
+  recent: readonly string[];
+  /** The owner closes the sheet when it is saved. */
+  onSave: (note: string, eta: string | null) => Promise<void>;
+  onSkip?: () => void;
+  onClose: () => void;
+}
+
+const quickNotes = (area: string | null, recent: readonly string[]) =>
+  [...new Set([area ?? '', ...recent])].filter((note) => note.trim() !== '').slice(0, QUICK_NOTES);
+
+/** The captain's own note and time for an order. */
+export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose }: PlanSheetProps) {
+  const { colors, s } = useTheme();
+  const tick = useHaptic();
+  const [openedAt] = useState(clock.now);
+  const [note, setNote] = useState(order.captain_note ?? '');
+  const [choice, setChoice] = useState<PlanTimeChoice>(order.captain_eta ? 'custom' : 'none');
+  const [face, setFace] = useState(() => openingFace(order.captain_eta, openedAt));
+  /** A plan whose time was not touched keeps it: read anew, a late one would move to tomorrow. */
+  const [isTimeTouched, setTimeTouched] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  const [error, setError] = useState('');
+
+  const planned = (now: number) =>
+    !start && !isTimeTouched && order.captain_eta ? order.captain_eta : etaAt(choice, face, now);
+  const hasPlan = Boolean(order.captain_note || order.captain_eta);
+  const draft = { captain_note: note.trim(), captain_eta: planned(openedAt) };
+
+  const chooseTime = (next: PlanTimeChoice) => {
+    tick();
+    setTimeTouched(true);
+    setChoice(next);
+  };
+  const turnClock = (change: Partial<ClockFace>) => {
+    tick();
+    setTimeTouched(true);
+    setFace({ ...face, ...change });
+  };
+
+  const save = async () => {
+    if (isSaving) return;
+    setSaving(true);
+    setError('');
+    try {
+      await onSave(note.trim(), planned(clock.now()));
+      tick('success');
+    } catch (failure) {
+      setError((failure instanceof Error && failure.message) || 'تعذّر الحفظ، حاول مرة أخرى');
+    } finally {
+      setSaving(false);
+    }
+  };
+  const clear = () => {
+    setNote('');
+    setTimeTouched(true);
+    setChoice('none');
+    onSave('', null).catch((failure: Error) => setError(failure.message));
+  };
+
+  const footer = (
+    <>
+      {error !== '' && (
+        <Text testID="plan-error" role="alert" style={{ color: colors.red, textAlign: 'center' }}>
+          {error}
+        </Text>
+      )}
+      <Button
+        accent
+        testID="plan-save"
+        icon={start ? 'truck' : 'check'}
+        label={isSaving ? 'جارٍ الحفظ…' : start ? 'ابدأ التوصيل' : 'حفظ الخطة'}
+        disabled={isSaving}
+        onPress={save}
+      />
+      {start && onSkip ? (
+        <Button outline testID="plan-skip" label="ابدأ دون ملاحظة" disabled={isSaving} onPress={onSkip} />
+      ) : (
+        hasPlan && (
+          <Button outline testID="plan-clear" label="مسح الخطة" disabled={isSaving} onPress={clear} />
+        )
+      )}
+    </>
+  );
+
+  return (
+    <Sheet
+      title={start ? 'قبل أن تنطلق' : 'خطتك لهذا الطلب'}
+      closeDisabled={isSaving}
+      onClose={onClose}
+      footer={footer}
+    >
+      <View testID="plan-sheet" style={{ gap: 12 }}>
+        <Text style={s.muted}>
+          {`#${order.order_no} · ${order.customer_name}. ملاحظة خاصة بك تظهر على بطاقة الطلب وترتّب بها طلباتك، ويراها الإداري.`}
+        </Text>
+        <Text style={{ fontWeight: '700' }}>ملاحظتك</Text>
+        <TextInput
+          testID="plan-note"
+          aria-label="ملاحظتك الخاصة"
+          placeholder="مثلاً: المزة، أو بعد العصر"
+          placeholderTextColor={colors.muted}
+          maxLength={200}
+          value={note}
+          onChangeText={setNote}
+          style={s.input}
+        />
+        <QuickNotes
+          notes={quickNotes(area, recent)}
+          chosen={note}
+          onChoose={(next) => {
+            tick();
+            setNote(next);
+          }}
+        />
+        <View testID="plan-preview" style={s.row}>
+          <Text style={s.muted}>على البطاقة:</Text>
+          {draft.captain_note || draft.captain_eta ? (
+            <PlanBadge order={draft} />
+          ) : (
+            <StatusBadge tone="neutral" label="بلا خطة" />
+          )}
+        </View>
+        <Text style={{ fontWeight: '700' }}>وقتك (اختياري)</Text>
+        <View role="radiogroup" style={{ flexDirection: 'row-reverse', flexWrap: 'wrap', gap: 8 }}>
+          {planTimeChoices.map(([value, label]) => (
+            <ChoiceChip
+              key={value}
+              testID={`plan-time-${value}`}
+              label={label}
+              isChosen={value === choice}
+              onPress={() => chooseTime(value)}
+            />
+          ))}
+        </View>
+        {choice === 'custom' && <PlanClock face={face} onChange={turnClock} />}
+      </View>
+    </Sheet>
+  );
+}
+
+interface QuickNotesProps {
+  notes: string[];
+  chosen: string;
+  onChoose: (note: string) => void;
+}
+
+function QuickNotes({ notes, chosen, onChoose }: QuickNotesProps) {
+  const { card } = useTheme().colors;
+  if (notes.length === 0) return null;
+  return (
+    <RtlStrip fade={card} keyboardShouldPersistTaps="handled">
+      <View style={{ flexDirection: 'row-reverse', gap: 8 }}>
+        {notes.map((note) => (
+          <ChoiceChip
+            key={note}
+            role="button"
+            label={note}
+            spoken={`استخدم «${note}»`}
+            isChosen={note === chosen}
+            onPress={() => onChoose(note)}
+          />
+        ))}
+      </View>
+    </RtlStrip>
+  );
+}
