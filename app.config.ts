@@ -65,6 +65,7 @@ const config: ExpoConfig = {
       },
     ],
     './plugins/android-manifest.ts',
+    './plugins/android-signing.ts',
   ],
   experiments: { reactCompiler: true },
   extra: { delivery, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },

@@ -3,7 +3,7 @@ module.exports = {
   projects: [
     {
       displayName: 'rules',
-      testMatch: ['<rootDir>/{src/domain,backend,scripts,plugins}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{src/domain,backend,scripts,plugins,modules}/**/*.test.ts'],
       testEnvironment: 'node',
       transform: { '\\.[jt]s$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
       moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },

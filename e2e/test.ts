@@ -1,7 +1,6 @@
 import { test as base } from '@playwright/test';
 import { type RunningServer, startServer } from '../backend/server';
-
-export { expect } from '@playwright/test';
+import { serveDownloads } from './serve-downloads';
 
 interface Fixtures {
   /** A backend of the test's own, in its own process and on the page's origin. */
@@ -16,4 +15,8 @@ export const test = base.extend<Fixtures>({
     await server.close();
   },
   baseURL: ({ server }, use) => use(server.url),
+  page: async ({ page, server }, use) => {
+    await serveDownloads(page, server);
+    await use(page);
+  },
 });

@@ -2,6 +2,14 @@ import { existsSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
+import { normalizePreferences } from '@/domain/preferences';
+import { thousandOrders } from '../backend/seed/thousand-orders';
+import { workingDay } from '../backend/seed/working-day';
+import { type RunningServer, startServer } from '../backend/server';
+import { goTo } from '../e2e/go-to';
+import { keepPreferences } from '../e2e/keep-preferences';
+import { serveDownloads } from '../e2e/serve-downloads';
+import { signIn } from '../e2e/sign-in';
 import { findChromium } from './chromium';
 import { buildWeb, localBackend } from './web-build';
 
@@ -16,6 +24,9 @@ const usage = `npm run look -- <screen or widget> [theme] [size]
   --motion          with animations on; the picture is taken after --wait
   --wait 800        milliseconds before the picture
   --full            the whole length of a gallery page
+  --world thousand  a day with a thousand orders instead of the ordinary one
+  --press "…"       presses a button, tab or text of the screen before the picture; may be repeated
+  --nav orb         the style of the bottom bar: classic, orb or compact
   --reuse           takes the last build of the same thing`;
 
 const { positionals, values } = parseArgs({
@@ -26,6 +37,9 @@ const { positionals, values } = parseArgs({
     wait: { type: 'string', default: '500' },
     full: { type: 'boolean', default: false },
     reuse: { type: 'boolean', default: false },
+    world: { type: 'string', default: 'day' },
+    press: { type: 'string', multiple: true, default: [] },
+    nav: { type: 'string', default: 'classic' },
   },
 });
 const [wanted, theme = 'cedar', size = '390x844'] = positionals;
@@ -76,18 +90,42 @@ async function lookAtWidget(page: Page, name: string) {
   await page.setViewportSize({ width: page.viewportSize()?.width ?? 390, height: Math.min(height, 8000) });
 }
 
+async function startScreens() {
+  const root = 'dist/look/application';
+  if (!values.reuse || !existsSync(root)) await buildWeb(root);
+  return startServer({ root, world: values.world === 'thousand' ? thousandOrders : workingDay });
+}
+
+async function lookAtScreen(page: Page, server: RunningServer, address: string) {
+  const preferences = normalizePreferences({
+    theme,
+    font: values.font,
+    motion: values.motion ? 'full' : 'reduced',
+    navStyle: values.nav,
+  });
+  await keepPreferences(page, server.world, preferences);
+  await serveDownloads(page, server);
+  await page.goto(server.url);
+  await signIn(page);
+  await goTo(page, address);
+  for (const name of values.press) await page.getByLabel(name).or(page.getByText(name)).first().click();
+}
+
 async function main() {
   if (!wanted) throw new Error(usage);
+  const isScreen = wanted.startsWith('/');
   const browser = await chromium.launch({ executablePath: findChromium() });
+  const page = await openPage(browser);
+  const server = isScreen ? await startScreens() : undefined;
   try {
-    const page = await openPage(browser);
-    await lookAtWidget(page, wanted);
+    await (server ? lookAtScreen(page, server, wanted) : lookAtWidget(page, wanted));
     await page.waitForTimeout(Number(values.wait));
-    const picture = `dist/look/${wanted}-${theme}.png`;
+    const picture = `dist/look/${isScreen ? wanted.slice(1) || 'home' : wanted}-${theme}.png`;
     await page.screenshot({ path: picture });
     console.log(picture);
   } finally {
     await browser.close();
+    await server?.close();
   }
 }
 

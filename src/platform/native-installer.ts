@@ -8,7 +8,7 @@ export interface NativePushState {
   binding?: string;
   owner?: string;
   pendingUnbind?: boolean;
-  /** Grows with every change of the binding, so that a late one can be told from the newest. */
+  /** Grows when the binding is given up, so that one begun before is refused. */
   generation: number;
   /** Epoch milliseconds. */
   lastReceivedAt?: number;
@@ -37,7 +37,7 @@ export interface CaptainInstaller {
   clearPushBinding(): Promise<void>;
   legacyState(): Promise<LegacyState>;
   setNotificationPrivacy(hideAmounts: boolean): Promise<void>;
-  /** "default" or one of the names. */
+  /** "default" or one of the names; empty after a switch that the system cut short. */
   currentIcon(names: readonly string[]): string;
   applyIcon(name: string, names: readonly string[]): void;
   verifyApk(path: string, packageName: string, versionCode: number, versionName: string): Promise<boolean>;

@@ -152,7 +152,7 @@ export function createReporter({ storage, info, uuid, onOnline, persist, send }:
   }
 
   const stopListening = onOnline?.(flush);
-  ready.then(flush);
+  void ready.then(flush);
 
   return {
     ready,

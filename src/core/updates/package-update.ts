@@ -102,9 +102,10 @@ export async function installPreparedApk(path: string, release: ApkRelease): Pro
   });
 }
 
-/** Opens the setting that lets this application install packages. */
+/** Opens the setting that lets this application install packages. Before Android 8 one switch serves them all. */
 export const installerSettings = (): Promise<void> =>
-  intents.start({
-    action: 'android.settings.MANAGE_UNKNOWN_APP_SOURCES',
-    data: `package:${application.id}`,
-  });
+  intents.start(
+    phone.apiLevel < 26
+      ? { action: 'android.settings.SECURITY_SETTINGS' }
+      : { action: 'android.settings.MANAGE_UNKNOWN_APP_SOURCES', data: `package:${application.id}` },
+  );

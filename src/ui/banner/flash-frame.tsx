@@ -23,12 +23,14 @@ export function FlashFrame({ on, children }: { on: boolean; children: ReactNode 
   }, [motion, on, opacity]);
   return (
     <View style={{ borderRadius: 22, padding: 2, margin: -2 }}>
-      <Animated.View
-        style={[
-          StyleSheet.absoluteFill,
-          { borderRadius: 22, backgroundColor: accent, opacity, pointerEvents: 'none' },
-        ]}
-      />
+      {on && (
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { borderRadius: 22, backgroundColor: accent, opacity, pointerEvents: 'none' },
+          ]}
+        />
+      )}
       {children}
     </View>
   );

@@ -12,7 +12,15 @@ interface RtlStripProps extends ScrollViewProps {
 }
 
 /** A horizontal strip that begins at its right end. */
-export function RtlStrip({ fade, style, onScroll, onLayout, onContentSizeChange, ...props }: RtlStripProps) {
+export function RtlStrip({
+  fade,
+  style,
+  contentContainerStyle,
+  onScroll,
+  onLayout,
+  onContentSizeChange,
+  ...props
+}: RtlStripProps) {
   const scroller = useRef<ScrollView>(null);
   const widths = useRef({ strip: 0, content: 0 });
   const [more, setMore] = useState({ left: false, right: false });
@@ -37,6 +45,7 @@ export function RtlStrip({ fade, style, onScroll, onLayout, onContentSizeChange,
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         style={style}
+        contentContainerStyle={[{ flexGrow: 1, justifyContent: 'flex-end' }, contentContainerStyle]}
         onScroll={(event) => {
           look(event.nativeEvent.contentOffset.x);
           onScroll?.(event);

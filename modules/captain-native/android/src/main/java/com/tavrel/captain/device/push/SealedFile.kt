@@ -1,0 +1,35 @@
+package com.tavrel.captain.device.push
+
+import java.io.File
+import java.io.IOException
+import javax.crypto.Cipher
+import javax.crypto.SecretKey
+import javax.crypto.spec.GCMParameterSpec
+
+private const val NONCE_BYTES = 12
+private const val TAG_BITS = 128
+
+/** A small file that only the holder of the key can read, and that nobody changes unnoticed. */
+internal class SealedFile(private val file: File, private val key: () -> SecretKey) {
+  /** Null when there is no file; fails when it cannot be opened. */
+  fun read(): ByteArray? {
+    if (!file.exists()) return null
+    val sealed = file.readBytes()
+    val cipher = Cipher.getInstance("AES/GCM/NoPadding")
+    cipher.init(Cipher.DECRYPT_MODE, key(), GCMParameterSpec(TAG_BITS, sealed, 0, NONCE_BYTES))
+    return cipher.doFinal(sealed, NONCE_BYTES, sealed.size - NONCE_BYTES)
+  }
+
+  /** Replaces the whole file at once, so that a phone that dies on the way keeps the former one. */
+  fun write(bytes: ByteArray) {
+    val cipher = Cipher.getInstance("AES/GCM/NoPadding")
+    cipher.init(Cipher.ENCRYPT_MODE, key())
+    val fresh = File(file.path + ".new")
+    fresh.writeBytes(cipher.iv + cipher.doFinal(bytes))
+    if (!fresh.renameTo(file)) throw IOException("${file.name} could not be replaced.")
+  }
+
+  fun delete() {
+    if (file.exists() && !file.delete()) throw IOException("${file.name} could not be deleted.")
+  }
+}

@@ -1,0 +1,66 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { AndroidConfig } from 'expo/config-plugins';
+import { iconNames } from '@/core/brand/branding';
+
+const root = join(__dirname, '..');
+const native = join(root, 'modules/captain-native/android/src/main');
+const code = join(native, 'java/com/tavrel/captain/device');
+const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
+
+type Manifest = AndroidConfig.Manifest.AndroidManifest;
+
+/** What the build would generate, without writing it. */
+function generate(): { manifest: Manifest; modules: string[] } {
+  const options = ['expo', 'config', '--type', 'introspect', '--json'];
+  const output = execFileSync('npx', options, { cwd: root, encoding: 'utf8', maxBuffer: 2 ** 26 });
+  const { modResults, autolinkedModules } = JSON.parse(output)._internal;
+  return { manifest: modResults.android.manifest, modules: autolinkedModules };
+}
+
+test('the generated project holds the native module and one entry of the launcher for each icon', () => {
+  const { manifest, modules } = generate();
+  expect(modules).toContain('captain-native');
+
+  const { activity, 'activity-alias': aliases = [] } =
+    AndroidConfig.Manifest.getMainApplicationOrThrow(manifest);
+  expect(JSON.stringify(activity)).not.toContain('LAUNCHER');
+  const entries = aliases.map(({ $ }) => [$?.['android:name'], $?.['android:enabled']]);
+  expect(entries).toEqual([
+    ['.icon_default', 'true'],
+    ...iconNames.map((name) => [`.icon_${name}`, 'false']),
+  ]);
+  for (const name of iconNames) {
+    const icon = `ic_launcher_${name}`;
+    expect(aliases.map(({ $ }) => $?.['android:icon'])).toContain(`@mipmap/${icon}`);
+    for (const file of [`mipmap-anydpi-v26/${icon}.xml`, `mipmap-xxxhdpi/${icon}.png`])
+      expect(existsSync(join(native, 'res', file))).toBe(true);
+  }
+});
+
+test('the module brings its permissions, and its own service for messages on the channel of the application', async () => {
+  const manifest = await AndroidConfig.Manifest.readAndroidManifestAsync(join(native, 'AndroidManifest.xml'));
+  expect(AndroidConfig.Permissions.getPermissions(manifest)).toEqual(
+    expect.arrayContaining([
+      'android.permission.POST_NOTIFICATIONS',
+      'android.permission.REQUEST_INSTALL_PACKAGES',
+    ]),
+  );
+  const [application] = manifest.manifest.application ?? [];
+  const service = application?.service?.[0]?.$['android:name'] ?? '';
+  expect(read(code, `${service.replaceAll('.', '/')}.kt`)).toContain('ExpoFirebaseMessagingService()');
+
+  const channel = application?.['meta-data']?.[0]?.$['android:value'] ?? '';
+  expect(channel).toBe('delivery_updates');
+  expect(read(code, 'push/NoticeBoard.kt')).toContain(`"${channel}"`);
+  expect(read(root, 'src/core/push/create-push.ts')).toContain(`'${channel}'`);
+});
+
+test('the native module answers every operation that the application calls', () => {
+  const names = (text: string, pattern: RegExp) =>
+    Array.from(text.matchAll(pattern), ([, name]) => name).sort();
+  const called = names(read(root, 'src/platform/native-installer.ts'), /^ {2}(\w+)\(/gm);
+  expect(called).toHaveLength(9);
+  expect(names(read(code, 'InstallerModule.kt'), /Function\("(\w+)"/g)).toEqual(called);
+});

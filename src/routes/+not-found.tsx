@@ -1,0 +1,3 @@
+import { Route } from '@/shell/frame/start/route';
+
+export default Route;

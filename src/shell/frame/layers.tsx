@@ -1,0 +1,8 @@
+import { Fragment } from 'react';
+import type { Host } from '@/contract/host';
+import type { Layer } from '@/contract/plug';
+import { plugged } from '@/shell/plugs';
+
+/** What features lay over the screens, the first one lowest. */
+export const Layers = ({ host, names }: { host: Host; names: readonly Layer[] }) =>
+  names.map((name) => <Fragment key={name}>{plugged.layers[name]?.(host)}</Fragment>);

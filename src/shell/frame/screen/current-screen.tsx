@@ -1,0 +1,44 @@
+import { Fragment } from 'react';
+import { ScrollView } from 'react-native';
+import type { Host } from '@/contract/host';
+import type { ScreenKey } from '@/domain/screen-key';
+import { plugged } from '@/shell/plugs';
+import { StockHeader } from '@/stock/stock-header';
+import { Empty } from '@/ui/controls/empty';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { screenTitle } from './screen-titles';
+
+const ofWarehouse: readonly ScreenKey[] = ['stock-invoices', 'stock-transfers', 'supply'];
+
+function WithoutWarehouse({ host }: { host: Host }) {
+  const { s } = useTheme();
+  return (
+    <ScrollView contentContainerStyle={s.content}>
+      {host.screen !== 'supply' && <StockHeader host={host} />}
+      <Empty title="يلزم ربط مستودع" detail="راجع الإدارة لربط مستودعك." />
+    </ScrollView>
+  );
+}
+
+function EmptyScreen({ title }: { title: string }) {
+  const { s } = useTheme();
+  return (
+    <ScrollView contentContainerStyle={s.content}>
+      <Text role="heading" style={s.pageTitle}>
+        {title}
+      </Text>
+      <Empty />
+    </ScrollView>
+  );
+}
+
+/** The screen of the current path. It begins afresh with every change of screen and of what it is about. */
+export function CurrentScreen({ host }: { host: Host }) {
+  const { screen, snapshot } = host;
+  if (ofWarehouse.includes(screen) && !snapshot.captain.warehouse_id) return <WithoutWarehouse host={host} />;
+
+  const drawn = plugged.screens[screen];
+  if (!drawn) return <EmptyScreen key={screen} title={screenTitle(screen)} />;
+  return <Fragment key={`${screen} ${drawn.key?.(host) ?? ''}`}>{drawn.draw(host)}</Fragment>;
+}

@@ -1,0 +1,32 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnimatedLogo } from '@/ui/loading/animated-logo';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+/** Shows while the session is checked. */
+export function CheckingScreen() {
+  const { colors } = useTheme();
+  const { bottom, left, right } = useSafeAreaInsets();
+  return (
+    <LinearGradient
+      colors={[colors.navy, colors.primary]}
+      style={{
+        flex: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        gap: 14,
+        // The colour runs on under the system's own bars.
+        marginBottom: -bottom,
+        marginLeft: -left,
+        marginRight: -right,
+      }}
+    >
+      <AnimatedLogo size={110} testID="animated-logo" />
+      <Text style={{ fontSize: 28, fontWeight: '700', color: '#fff', textAlign: 'center' }}>Tavrel</Text>
+      <Text testID="session-checking" style={{ color: colors.headerText, textAlign: 'center' }}>
+        جارٍ التحقق من الجلسة…
+      </Text>
+    </LinearGradient>
+  );
+}

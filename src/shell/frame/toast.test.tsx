@@ -1,0 +1,19 @@
+import { render, screen } from '@testing-library/react-native';
+import { drawnHost } from './drawn-host.fixture';
+import { Toast } from './toast';
+
+const success = { text: 'تم الحفظ', error: false };
+const failure = { text: 'تعذّر الحفظ', error: true };
+const sheet = { kind: 'basket' } as const;
+const confirmation = { title: 'تسجيل الخروج', message: '', work: async () => undefined };
+
+test.each([
+  ['nothing else', { toast: success }, true],
+  ['a sheet', { toast: success, sheet }, false],
+  ['a sheet, for an error', { toast: failure, sheet }, true],
+  ['a confirmation', { toast: failure, confirmation }, false],
+  ['the arranging hint', { toast: failure, arrangeHint: { kind: 'hold', at: 1 } }, false],
+] as const)('with %s open', (_name, state, isShown) => {
+  render(<Toast host={drawnHost(state)} />);
+  expect(screen.queryByText(state.toast.text) !== null).toBe(isShown);
+});

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import type { ScreenKey } from '@/domain/screen-key';
+import type { FrameHost } from '@/shell/host/use-host';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+/** Their buttons stand where the toast would be. */
+const shownAbove: readonly ScreenKey[] = ['withdrawals', 'invest-deposits', 'shipping-accounts'];
+
+/** What wants the captain's eyes first; an error shows over a sheet all the same. */
+function isHeldBack({ toast, sheet, confirmation, updatePrompt, arrangeHint }: FrameHost) {
+  return Boolean(arrangeHint.kind || updatePrompt || confirmation || (sheet && !toast?.error));
+}
+
+export function Toast({ host }: { host: FrameHost }) {
+  const { colors } = useTheme();
+  const { toast, sheet, screen, insets } = host;
+  const isAbove = sheet !== null || shownAbove.includes(screen);
+  return (
+    <View
+      aria-live="polite"
+      style={[
+        { position: 'absolute', left: 20, right: 20, alignItems: 'center', pointerEvents: 'none' },
+        isAbove ? { top: insets.top + 10 } : { bottom: insets.bottom + 90 },
+      ]}
+    >
+      {toast && !isHeldBack(host) && (
+        <View
+          testID="toast"
+          style={{
+            width: '100%',
+            maxWidth: 600,
+            paddingVertical: 12,
+            paddingHorizontal: 16,
+            borderRadius: 16,
+            borderWidth: 1,
+            // Sets it off from cards of its own colour.
+            borderColor: 'rgba(255, 255, 255, 0.16)',
+            backgroundColor: toast.error ? colors.dangerAction : colors.navy,
+            boxShadow: '0 8px 24px rgba(8, 32, 26, 0.22)',
+          }}
+        >
+          <Text style={{ color: '#fff', textAlign: 'center' }}>{toast.text}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
