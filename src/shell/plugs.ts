@@ -1,5 +1,6 @@
 import type { Plug } from '@/contract/plug';
 import { plug as basket } from '@/orders/basket/plug';
+import { plug as followups } from '@/orders/followups/plug';
 import { plug as home } from '@/orders/home/plug';
 import { plug as lenses } from '@/orders/lenses/plug';
 import { plug as plan } from '@/orders/plan/plug';
@@ -7,7 +8,7 @@ import { plug as orders } from './orders/plug';
 import { plug as shell } from './screens/plug';
 
 /** One line for every feature that the host draws. */
-const plugs: readonly Plug[] = [home, orders, basket, lenses, plan, shell];
+const plugs: readonly Plug[] = [home, orders, basket, lenses, plan, followups, shell];
 
 /** All that the features bring, by what the host asks for. */
 export const plugged: Required<Plug> = { screens: {}, sheets: {}, layers: {} };

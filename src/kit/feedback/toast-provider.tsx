@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { touchThrough } from '@/kit/theme/touch-through';
 import { ToastCard } from './toast-card';
 import { ToastContext, type ToastItem } from './toast-context';
 
@@ -22,16 +23,18 @@ export function ToastProvider({ topInset = 0, children }: { topInset?: number; c
     <ToastContext value={{ show, dismiss }}>
       {children}
       <View
-        style={{
-          position: 'absolute',
-          top: topInset + 8,
-          left: 12,
-          right: 12,
-          gap: 8,
-          zIndex: 1000,
-          elevation: 1000,
-          pointerEvents: 'box-none',
-        }}
+        style={[
+          {
+            position: 'absolute',
+            top: topInset + 8,
+            left: 12,
+            right: 12,
+            gap: 8,
+            zIndex: 1000,
+            elevation: 1000,
+          },
+          touchThrough,
+        ]}
       >
         {toasts.map((toast) => (
           <ToastCard key={toast.id} toast={toast} onGone={() => dismiss(toast.id)} />

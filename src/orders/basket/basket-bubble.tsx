@@ -10,6 +10,7 @@ import Reanimated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
+import { touchThrough } from '@/kit/theme/touch-through';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { EASE_OUT } from '@/ui/theme/easing';
@@ -152,7 +153,7 @@ export function BasketBubble(props: BasketBubbleProps) {
   };
 
   return (
-    <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+    <View style={[StyleSheet.absoluteFill, touchThrough]}>
       {showHint && <BubbleHint x={x} top={top} windowWidth={band.width} onSeen={onHintSeen} />}
       <GestureDetector gesture={gesture}>
         <Reanimated.View

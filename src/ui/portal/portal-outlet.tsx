@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
+import { touchThrough } from '@/kit/theme/touch-through';
 import { portalLayers } from './portal-layers';
 
 /** Where every `Portal` is drawn. Stands once, over the screens and sheets and under whatever locks them. */
@@ -13,7 +14,7 @@ export function PortalOutlet() {
   }, []);
 
   return Object.entries(layers).map(([id, layer]) => (
-    <View key={id} style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
+    <View key={id} style={[StyleSheet.absoluteFill, touchThrough]}>
       {layer}
     </View>
   ));

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, us
 import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Reanimated, { LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { touchThrough } from '@/kit/theme/touch-through';
 import { KeyboardArea } from '@/platform/keyboard-area';
 import { Icon } from '@/ui/icons/icon';
 import { Portal } from '@/ui/portal/portal';
@@ -134,9 +135,9 @@ function SheetSurface({
       onAccessibilityEscape={closeByCaptain}
     >
       <Backdrop opacity={entrance} disabled={closeDisabled} onPress={closeByCaptain} />
-      <KeyboardArea style={{ flex: 1, pointerEvents: 'box-none' }}>
+      <KeyboardArea style={[{ flex: 1 }, touchThrough]}>
         <View
-          style={{ flex: 1, pointerEvents: 'box-none' }}
+          style={[{ flex: 1 }, touchThrough]}
           onLayout={({ nativeEvent }) => setAvailable(nativeEvent.layout.height)}
         >
           <Animated.View

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import { when } from '@/domain/damascus';
+import { callChoices, validateCall } from '@/domain/followups/followup-choices';
+import type { Followup } from '@/domain/records/followup';
+import type { Order } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
+import { useAttempt } from '@/orders/widgets/use-attempt';
+import { useNow } from '@/orders/widgets/use-now';
+import { clock } from '@/platform/clock';
+import { Sheet } from '@/ui/sheet/sheet';
+import { StateButton } from '@/ui/state-button/state-button';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { Choice } from './choice';
+import { Choices } from './choices';
+import { OrderLine } from './order-line';
+import { Preview } from './preview';
+import { WhenPicker } from './when-picker';
+
+const HOUR = 60 * 60_000;
+
+interface CallReminderSheetProps {
+  order: Order;
+  /** The reminder that is being changed. */
+  current?: Followup;
+  onClose: () => void;
+  /** The reminder as the server holds it; null after it was cancelled. */
+  onSaved: (reminder: Followup | null) => void;
+}
+
+export function CallReminderSheet({ order, current, onClose, onSaved }: CallReminderSheetProps) {
+  const { colors, s } = useTheme();
+  const now = useNow();
+  const { alert, attempt, send } = useAttempt();
+  const [choice, setChoice] = useState<'15' | '30' | 'custom'>(current ? 'custom' : '15');
+  const [custom, setCustom] = useState(current?.due_at ? new Date(current.due_at) : null);
+
+  const chosenAt = (moment: number) =>
+    choice === 'custom' ? custom : (callChoices(moment).find(({ key }) => key === choice)?.at ?? null);
+  const at = chosenAt(now);
+  const problem = validateCall(at, now);
+
+  const save = async () => {
+    const due = chosenAt(clock.now());
+    if (!due) return;
+    const saved = await send((request) =>
+      api.setCallReminder(order.id, due, request, current?.version ?? null),
+    );
+    setTimeout(() => onSaved(saved), 700);
+  };
+  const cancel = async (reminder: Followup) => {
+    await attempt(() => api.cancelFollowup(reminder.id, reminder.version));
+    setTimeout(() => onSaved(null), 600);
+  };
+
+  const footer = (
+    <>
+      <AlertLine text={alert} />
+      <StateButton
+        label={current ? 'حفظ الموعد' : 'ذكّرني'}
+        doneLabel="سيذكّرك التطبيق"
+        icon="hourglass"
+        disabled={problem !== ''}
+        onPress={save}
+      />
+      {current && (
+        <StateButton
+          outline
+          danger
+          label="إلغاء التذكير"
+          doneLabel="أُلغي التذكير"
+          onPress={() => cancel(current)}
+        />
+      )}
+    </>
+  );
+
+  return (
+    <Sheet title={current ? 'تعديل موعد الاتصال' : 'ذكّرني أتصل'} onClose={onClose} footer={footer}>
+      <View testID="call-reminder-sheet" style={{ gap: 14 }}>
+        <OrderLine order={order} more=". التذكير لا يغيّر حالة الطلب." />
+        <Choices>
+          {callChoices(now).map(({ key, label }) => (
+            <Choice key={key} label={label} on={key === choice} onPress={() => setChoice(key)} />
+          ))}
+          <Choice
+            label="وقت مخصص"
+            on={choice === 'custom'}
+            onPress={() => {
+              setChoice('custom');
+              setCustom((known) => known ?? new Date(clock.now() + HOUR));
+            }}
+          />
+        </Choices>
+        {choice === 'custom' && <WhenPicker label="موعد الاتصال" value={custom} onChange={setCustom} />}
+        <Preview icon="hourglass">
+          <Text style={{ fontWeight: '700' }}>{at ? `سنذكّرك ${when(at, now)}` : 'اختر الوقت'}</Text>
+          {at && problem !== '' && <Text style={{ color: colors.red }}>{problem}</Text>}
+          <Text style={s.muted}>يصلك تنبيه ويظهر الطلب أعلى «لم يتم الرد» عند حلول الموعد.</Text>
+        </Preview>
+      </View>
+    </Sheet>
+  );
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import { decisionReasons } from '@/domain/orders/decisions';
+import type { Decision, DecisionReason } from '@/domain/records/followup';
+import type { Order } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
+import { NoteField } from '@/orders/widgets/note-field';
+import { useAttempt } from '@/orders/widgets/use-attempt';
+import { Sheet } from '@/ui/sheet/sheet';
+import { StateButton } from '@/ui/state-button/state-button';
+import { Choice } from './choice';
+import { Choices } from './choices';
+import { DecisionCard } from './decision-card';
+import { OrderLine } from './order-line';
+
+interface DecisionSheetProps {
+  order: Order;
+  /** The order's latest request. */
+  current?: Decision;
+  onClose: () => void;
+  onSaved: (decision: Decision) => void;
+  onSeen: (decision: Decision) => void;
+}
+
+/** Asks the administration what the captain can't settle at the door, and shows what it answered. */
+export function DecisionSheet({ order, current, onClose, onSaved, onSeen }: DecisionSheetProps) {
+  const { alert, attempt, send } = useAttempt();
+  const [reason, setReason] = useState<DecisionReason | null>(null);
+  const [note, setNote] = useState('');
+  const isWaiting = current?.status === 'open';
+
+  const ask = async () => {
+    if (!reason) return;
+    const decision = await send((request) => api.requestDecision(order.id, reason, note, request));
+    setTimeout(() => onSaved(decision), 700);
+  };
+
+  const footer = !isWaiting && (
+    <>
+      <AlertLine text={alert} />
+      {current && !current.seen && (
+        <StateButton
+          label="اطّلعت على الرد"
+          doneLabel="تم"
+          onPress={() => attempt(async () => onSeen(await api.seenDecision(current.id)))}
+        />
+      )}
+      <StateButton
+        outline={current !== undefined}
+        label="إرسال للإدارة"
+        doneLabel="أُرسل للإدارة"
+        icon="msg"
+        disabled={!reason || note.trim() === ''}
+        onPress={ask}
+      />
+    </>
+  );
+
+  return (
+    <Sheet title="بحاجة قرار من الإدارة" onClose={onClose} footer={footer}>
+      <View testID="decision-sheet" style={{ gap: 14 }}>
+        <OrderLine order={order} />
+        {current && <DecisionCard decision={current} />}
+        {!isWaiting && (
+          <>
+            <Choices label={current ? 'طلب جديد' : 'ما الذي يحتاج قراراً؟'}>
+              {decisionReasons.map(([key, label]) => (
+                <Choice key={key} label={label} on={key === reason} onPress={() => setReason(key)} />
+              ))}
+            </Choices>
+            <NoteField
+              label="ملاحظة للإدارة"
+              placeholder="اشرح ما تحتاجه باختصار"
+              maxLength={500}
+              height={90}
+              value={note}
+              onChangeText={setNote}
+            />
+          </>
+        )}
+      </View>
+    </Sheet>
+  );
+}

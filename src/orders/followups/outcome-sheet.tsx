@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import type { Choices as Answers } from '@/domain/choices';
+import { windowLabel } from '@/domain/damascus';
+import type { Followup, FollowupOutcome } from '@/domain/records/followup';
+import type { Order } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
+import { NoteField } from '@/orders/widgets/note-field';
+import { useAttempt } from '@/orders/widgets/use-attempt';
+import { useNow } from '@/orders/widgets/use-now';
+import { clock } from '@/platform/clock';
+import { Sheet } from '@/ui/sheet/sheet';
+import { StateButton } from '@/ui/state-button/state-button';
+import { Text } from '@/ui/text/text';
+import { Choice } from './choice';
+import { Choices } from './choices';
+import { OrderLine } from './order-line';
+import { WhenPicker } from './when-picker';
+
+const HOUR = 60 * 60_000;
+const SNOOZE_MINUTES = 15;
+
+const outcomes: Answers<FollowupOutcome> = [
+  ['agreed', 'تم الاتفاق'],
+  ['no_answer', 'لم يرد'],
+  ['call_again', 'يحتاج اتصالاً آخر'],
+  ['cancel_requested', 'طلب الإلغاء'],
+];
+
+const needsCall = (outcome: FollowupOutcome | null): boolean =>
+  outcome === 'no_answer' || outcome === 'call_again';
+
+interface OutcomeSheetProps {
+  order: Order;
+  followup: Followup;
+  onClose: () => void;
+  /** The follow-up as the server holds it now; null when nothing is left of it. */
+  onSaved: (followup: Followup | null) => void;
+  onResume: () => void;
+}
+
+/** What came of contacting the customer. */
+export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: OutcomeSheetProps) {
+  const now = useNow();
+  const { alert, attempt } = useAttempt();
+  const [outcome, setOutcome] = useState<FollowupOutcome | null>(null);
+  const [nextCall, setNextCall] = useState(() => new Date(clock.now() + HOUR));
+  const [note, setNote] = useState('');
+  const isPostponed = followup.kind === 'postpone';
+
+  const save = async () => {
+    if (!outcome) return;
+    const next = needsCall(outcome) ? nextCall : null;
+    const saved = await attempt(() =>
+      api.followupOutcome(followup.id, outcome, note, next, followup.version),
+    );
+    setTimeout(() => onSaved(saved), 600);
+  };
+  const snooze = async () => {
+    const snoozed = await attempt(() => api.snoozeFollowup(followup.id, SNOOZE_MINUTES));
+    setTimeout(() => onSaved(snoozed), 500);
+  };
+
+  const footer = (
+    <>
+      <AlertLine text={alert} />
+      <StateButton label="حفظ النتيجة" doneLabel="تم" disabled={!outcome} onPress={save} />
+      <StateButton outline label="ذكّرني بعد 15 دقيقة" doneLabel="سنذكّرك" icon="hourglass" onPress={snooze} />
+      {isPostponed && <StateButton outline label="استأنف التوصيل الآن" icon="truck" onPress={onResume} />}
+    </>
+  );
+
+  return (
+    <Sheet title="نتيجة المتابعة" onClose={onClose} footer={footer}>
+      <View testID="outcome-sheet" style={{ gap: 14 }}>
+        <OrderLine order={order} more=". فتح الهاتف أو واتساب لا يسجّل نتيجة." />
+        {isPostponed && followup.deliver_from && (
+          <Text style={{ fontWeight: '700' }}>
+            {`التوصيل ${windowLabel(followup.deliver_from, followup.deliver_to, now)} · ${followup.confirmed ? 'مؤكد' : 'مقترح'}`}
+          </Text>
+        )}
+        <Choices>
+          {outcomes.map(([key, label]) => (
+            <Choice key={key} label={label} on={key === outcome} onPress={() => setOutcome(key)} />
+          ))}
+        </Choices>
+        {needsCall(outcome) && (
+          <WhenPicker label="موعد الاتصال التالي" value={nextCall} onChange={setNextCall} />
+        )}
+        <NoteField
+          label="ملاحظة النتيجة"
+          placeholder="ملاحظة (اختياري)"
+          maxLength={300}
+          value={note}
+          onChangeText={setNote}
+        />
+      </View>
+    </Sheet>
+  );
+}

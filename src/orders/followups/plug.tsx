@@ -1,0 +1,155 @@
+import type { Host } from '@/contract/host';
+import type { Plug } from '@/contract/plug';
+import { messageFor } from '@/domain/orders/whatsapp-templates';
+import type { Decision, Followup } from '@/domain/records/followup';
+import type { Id } from '@/domain/records/vocabulary';
+import { CallReminderSheet } from './call-reminder-sheet';
+import { DecisionSheet } from './decision-sheet';
+import { OutcomeSheet } from './outcome-sheet';
+import { PostponeSheet } from './postpone-sheet';
+import { RevisionSheet } from './revision-sheet';
+import { WhatsAppSheet } from './whatsapp-sheet';
+
+/** Takes the server's answer in: `gone` is what it replaces, and only an open follow-up stays. */
+const keepFollowup = (host: Host, saved: Followup | null, gone: (followup: Followup) => boolean) =>
+  host.patchOps((operations) => ({
+    ...operations,
+    followups: [
+      ...operations.followups.filter((followup) => followup.id !== saved?.id && !gone(followup)),
+      ...(saved?.status === 'open' ? [saved] : []),
+    ],
+  }));
+
+const keepDecision = (host: Host, decision: Decision) =>
+  host.patchOps((operations) => ({
+    ...operations,
+    decisions: [decision, ...operations.decisions.filter(({ id }) => id !== decision.id)],
+  }));
+
+const showSeenDecision = (host: Host, decision: Decision) =>
+  host.patchOps((operations) => ({
+    ...operations,
+    decisions: operations.decisions.map((known) => (known.id === decision.id ? decision : known)),
+  }));
+
+async function acknowledge(host: Host, order: Id, revision: number) {
+  await host.api.ackRevision(order, revision);
+  await host.patchOps((operations) => ({
+    ...operations,
+    revisions: operations.revisions.map((known) =>
+      known.order_id === order ? { ...known, seen: revision, changes: [] } : known,
+    ),
+  }));
+}
+
+export const plug: Plug = {
+  sheets: {
+    call: {
+      draw: (host, request, order) => {
+        const current = host.followupMap[order.id]?.call;
+        return (
+          <CallReminderSheet
+            order={order}
+            current={current}
+            onClose={() => host.closeSheet(request)}
+            onSaved={(reminder) => {
+              void keepFollowup(host, reminder, ({ id }) => !reminder && id === current?.id);
+              host.closeSheet(request);
+              host.show(reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
+            }}
+          />
+        );
+      },
+    },
+    postpone: {
+      draw: (host, request, order) => (
+        <PostponeSheet
+          order={order}
+          current={host.followupMap[order.id]?.postpone}
+          settings={host.snapshot.operations?.settings ?? {}}
+          onClose={() => host.closeSheet(request)}
+          onSaved={(postponement) => {
+            // Whoever agreed on a day needs no call before it.
+            void keepFollowup(
+              host,
+              postponement,
+              ({ order_id, kind }) => order_id === order.id && kind === 'call',
+            );
+            host.closeSheet(request);
+            host.show('أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
+          }}
+        />
+      ),
+    },
+    outcome: {
+      draw: (host, request, order) => {
+        const { postpone, call } = host.followupMap[order.id] ?? {};
+        const followup = postpone ?? call;
+        if (!followup) return null;
+        return (
+          <OutcomeSheet
+            order={order}
+            followup={followup}
+            onClose={() => host.closeSheet(request)}
+            onSaved={(saved) => {
+              void keepFollowup(host, saved, ({ id }) => !saved && id === followup.id);
+              host.closeSheet(request);
+              host.show('حُفظت نتيجة المتابعة');
+            }}
+            onResume={() => {
+              host.closeSheet(request);
+              host.resume(order);
+            }}
+          />
+        );
+      },
+    },
+    whatsapp: {
+      draw: (host, request, order) => {
+        const kind = messageFor(request.order.status);
+        if (!kind) return null;
+        const { captain, settings, operations } = host.snapshot;
+        return (
+          <WhatsAppSheet
+            order={order}
+            kind={kind}
+            captain={captain.name}
+            country={settings.phone_country ?? ''}
+            settings={operations?.settings ?? {}}
+            onClose={() => host.closeSheet(request)}
+            onCustomize={() => {
+              host.closeSheet(request);
+              host.navigate('preferences');
+            }}
+          />
+        );
+      },
+    },
+    decision: {
+      draw: (host, request, order) => (
+        <DecisionSheet
+          order={order}
+          current={host.decisionMap.get(order.id)}
+          onClose={() => host.closeSheet(request)}
+          onSaved={(decision) => {
+            void keepDecision(host, decision);
+            host.closeSheet(request);
+            host.show('أُرسل طلبك للإدارة');
+          }}
+          onSeen={(decision) => showSeenDecision(host, decision)}
+        />
+      ),
+    },
+    revision: {
+      draw: (host, request, order) => (
+        <RevisionSheet
+          order={order}
+          currency={host.snapshot.settings.currency ?? ''}
+          conflict={request.conflict}
+          onClose={() => host.closeSheet(request)}
+          onAck={(revision) => acknowledge(host, order.id, revision)}
+        />
+      ),
+    },
+  },
+};

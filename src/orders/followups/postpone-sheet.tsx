@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import { money } from '@/domain/money';
+import { cashDue, walletPaid } from '@/domain/orders/order-payment';
+import type { Followup, FollowupSettings } from '@/domain/records/followup';
+import type { Order } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
+import { NoteField } from '@/orders/widgets/note-field';
+import { useAttempt } from '@/orders/widgets/use-attempt';
+import { useNow } from '@/orders/widgets/use-now';
+import { clock } from '@/platform/clock';
+import { Sheet } from '@/ui/sheet/sheet';
+import { StateButton } from '@/ui/state-button/state-button';
+import { OrderLine } from './order-line';
+import { endOf, openingDraft, type PostponeDraft, problemOf, reminderOf } from './postpone-draft';
+import { PostponeQuestions } from './postpone-questions';
+import { PostponeSummary } from './postpone-summary';
+
+const NOTE_LENGTH = 500;
+
+interface PostponeSheetProps {
+  order: Order;
+  /** The postponement that is being changed. */
+  current?: Followup;
+  settings: FollowupSettings;
+  onClose: () => void;
+  onSaved: (postponement: Followup) => void;
+}
+
+const collected = (order: Order): string =>
+  walletPaid(order) ? 'مدفوع من الرصيد، لا تحصيل نقدي' : money(cashDue(order), '');
+
+export function PostponeSheet({ order, current, settings, onClose, onSaved }: PostponeSheetProps) {
+  const now = useNow();
+  const { alert, send } = useAttempt();
+  const [draft, setDraft] = useState(() => openingDraft(current));
+  const change = (part: Partial<PostponeDraft>) => setDraft((known) => ({ ...known, ...part }));
+  const problem = problemOf(draft, now);
+
+  const save = async () => {
+    const { reason, note, shared, start: from, confirmed } = draft;
+    const to = endOf(draft);
+    const remind = reminderOf(draft, clock.now());
+    if (!reason || !from || !to || !remind) return;
+    const version = current?.version ?? null;
+    const saved = await send((request) =>
+      api.postponeOrder({
+        order: order.id,
+        reason,
+        note,
+        shared,
+        from,
+        to,
+        remind,
+        confirmed,
+        request,
+        version,
+      }),
+    );
+    setTimeout(() => onSaved(saved), 700);
+  };
+
+  const footer = (
+    <>
+      <AlertLine text={alert} />
+      <StateButton
+        label="تأكيد التأجيل"
+        doneLabel="أُجّل الطلب"
+        icon="hourglass"
+        disabled={problem !== ''}
+        onPress={save}
+      />
+    </>
+  );
+
+  return (
+    <Sheet title={current ? 'تعديل التأجيل' : 'تأجيل الطلب'} onClose={onClose} footer={footer}>
+      <View testID="postpone-sheet" style={{ gap: 16 }}>
+        <OrderLine order={order} more={` · ${collected(order)}`} />
+        <PostponeQuestions draft={draft} change={change} settings={settings} now={now} />
+        <NoteField
+          label="ملاحظة للمسوّقة"
+          placeholder="ملاحظة تراها المسوّقة (اختياري)"
+          maxLength={NOTE_LENGTH}
+          value={draft.shared}
+          onChangeText={(shared) => change({ shared })}
+        />
+        <PostponeSummary draft={draft} problem={problem} settings={settings} now={now} />
+      </View>
+    </Sheet>
+  );
+}

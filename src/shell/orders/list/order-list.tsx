@@ -1,0 +1,122 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { memo, useEffect, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import type { Host } from '@/contract/host';
+import { sameValue } from '@/domain/draft-changes';
+import { OrderCard } from '@/orders/card/order-card';
+import { ListHeader } from '@/shell/orders/header/list-header';
+import { FlashFrame } from '@/ui/banner/flash-frame';
+import { Button } from '@/ui/controls/button';
+import { Pull } from '@/ui/lists/pull';
+import { Stagger } from '@/ui/lists/stagger';
+import { AreaRow } from './area-row';
+import { EmptyList } from './empty-list';
+import { ListPills } from './list-pills';
+import {
+  type AreaHeader,
+  areaGroups,
+  groupedRows,
+  isAreaHeader,
+  type ListRow,
+  rowKey,
+  toggleArea,
+} from './list-rows';
+import { useListScroll } from './use-list-scroll';
+import { useOrderCards } from './use-order-cards';
+
+const PAGE = 100;
+const mostlyVisible = { itemVisiblePercentThreshold: 40 };
+/** A card that flies into the header passes over the rows. */
+const overRows = { zIndex: 1 };
+
+/** A refresh brings every order anew; only the cards that it changed are drawn again. */
+const SteadyCard = memo(OrderCard, sameValue);
+
+const Gap = () => <View style={{ height: 7 }} />;
+
+const rowType = (row: ListRow) => (isAreaHeader(row) ? 'area' : 'order');
+
+function rowsOf({ lens, search, shownOrders, operations, prefs, listLimit }: Host): readonly ListRow[] {
+  if (!lens.group || search.trim()) return shownOrders.slice(0, listLimit);
+  return groupedRows(areaGroups(shownOrders, operations, prefs.areaOrder), prefs.collapsedAreas);
+}
+
+/** The orders of the chosen chip, under everything that chooses them. */
+export function OrderList({ host }: { host: Host }) {
+  const { prefs, flashId, listTab, listLimit, shownOrders, store, remember, refs } = host;
+  const list = useRef<FlashListRef<ListRow>>(null);
+  const { isAnchored, handlers } = useListScroll(host, list);
+  const cardOf = useOrderCards(host);
+  const rows = rowsOf(host);
+  const isGrouped = rows.some(isAreaHeader);
+  const hidden = isGrouped ? 0 : shownOrders.length - rows.length;
+
+  useImperativeHandle(refs.ordersList, () => ({
+    showOrder: (id) => {
+      const index = rows.findIndex((row) => !isAreaHeader(row) && row.id === id);
+      if (index >= 0) void list.current?.scrollToIndex({ index, viewPosition: 0.15, animated: true });
+    },
+    toTop: (animated) => list.current?.scrollToOffset({ offset: 0, animated }),
+  }));
+
+  // The list reports places, and other orders may stand in them now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows are what it is about
+  useEffect(() => list.current?.recomputeViewableItems(), [rows]);
+
+  const toggle = (area: AreaHeader) => {
+    store.savePreferences({ collapsedAreas: toggleArea(prefs.collapsedAreas, area) }).catch(() => undefined);
+  };
+
+  return (
+    <View style={{ flex: 1 }}>
+      <Pull refresh={host.refresh}>
+        <FlashList
+          {...handlers}
+          ref={list}
+          testID="orders-list"
+          data={rows}
+          keyExtractor={rowKey}
+          getItemType={rowType}
+          renderItem={({ item, index }) =>
+            isAreaHeader(item) ? (
+              <AreaRow area={item} onPress={toggle} />
+            ) : (
+              <Stagger key={`${item.id} ${prefs.cards}`} index={index} group="orders">
+                <FlashFrame on={flashId === item.id}>
+                  <SteadyCard {...cardOf(item)} />
+                </FlashFrame>
+              </Stagger>
+            )
+          }
+          ItemSeparatorComponent={Gap}
+          ListHeaderComponent={<ListHeader host={host} />}
+          ListHeaderComponentStyle={overRows}
+          ListEmptyComponent={<EmptyList host={host} />}
+          ListFooterComponent={
+            hidden > 0 ? (
+              <Button
+                outline
+                label={`عرض المزيد (${hidden})`}
+                onPress={() => host.set({ listLimit: listLimit + PAGE })}
+                style={{ marginTop: 12 }}
+              />
+            ) : null
+          }
+          contentContainerStyle={{
+            paddingHorizontal: 16,
+            // Room for the basket's bubble.
+            paddingBottom: listTab === 'in_delivery' ? 112 : 32,
+          }}
+          keyboardShouldPersistTaps="handled"
+          maintainVisibleContentPosition={{ disabled: !isAnchored }}
+          viewabilityConfig={mostlyVisible}
+          onViewableItemsChanged={({ viewableItems }) => {
+            const [top] = viewableItems.flatMap(({ item }) => (isAreaHeader(item) ? [] : item.id));
+            if (top) remember({ topOrder: top });
+          }}
+        />
+      </Pull>
+      <ListPills host={host} />
+    </View>
+  );
+}
