@@ -75,7 +75,7 @@ async function lookAtWidget(page: Page, name: string) {
     throw new Error(`gallery/exhibits/${one}.tsx does not exist.`);
   const folder = join('dist/look', name);
   if (!values.reuse || !existsSync(folder))
-    await buildWeb(folder, { ...localBackend, GALLERY: '1', EXHIBIT: one });
+    await buildWeb(folder, { ...localBackend, ROUTES: 'gallery/routes', EXHIBIT: one });
   await serveFolder(page, folder);
   const query = new URLSearchParams({
     show: one,

@@ -24,10 +24,12 @@ const entry = (key: string) => `auth:${key}`;
 
 export function createAuthStorage({ vault, backendUrl, olderBuild }: AuthStorageOptions): AuthStorage {
   let migration: Promise<void> | undefined;
+  /** This build has a session of its own, or had one. */
+  let isOwn = false;
 
   async function takeOver(build: NonNullable<AuthStorageOptions['olderBuild']>) {
     const state = await build.legacyState();
-    if (!state.read) return;
+    if (!state.read || isOwn) return;
     if (state.signedOut) {
       await vault.set(LOGGED_OUT, true);
       await build.clearPushBinding();
@@ -54,6 +56,7 @@ export function createAuthStorage({ vault, backendUrl, olderBuild }: AuthStorage
   /** From now on this build's own session counts, also over one that is just being taken over. */
   async function endMigration(key: string) {
     if (key !== defaultSessionKey) return;
+    isOwn = true;
     await migration;
     await vault.set(MIGRATED, true);
   }

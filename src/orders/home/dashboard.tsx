@@ -5,7 +5,7 @@ import type { StatusChip } from '@/contract/host-state';
 import type { RefreshBinding } from '@/core/refresh-binding';
 import type { Order, OrderStatus } from '@/domain/records/order';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
-import { clock } from '@/platform/clock';
+import { useNow } from '@/orders/widgets/use-now';
 import { Button } from '@/ui/controls/button';
 import { Pull } from '@/ui/lists/pull';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -58,7 +58,7 @@ export function Dashboard(props: DashboardProps) {
   const { onOrders, onFollowups, onStock, onBasket, onAccount, onOrder, onAction } = props;
   const { s } = useTheme();
   const play = useFirstEntrance();
-  const now = clock.now();
+  const now = useNow();
   const day = dayOf(data, now);
   const { settings, captain, balance } = data;
   const currency = settings.currency ?? '';

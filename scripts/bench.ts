@@ -1,0 +1,164 @@
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
+import { thousandOrders } from '../backend/seed/thousand-orders';
+import { workingDay } from '../backend/seed/working-day';
+import { type RunningServer, startServer } from '../backend/server';
+import { serveDownloads } from '../e2e/serve-downloads';
+import { signIn } from '../e2e/sign-in';
+import { installProbe, type Smoothness, smoothness, timeUntil } from './bench/probe';
+import { findChromium } from './chromium';
+import { buildWeb, localBackend, run } from './web-build';
+
+const SLOWED = 4;
+const STARTS = 7;
+const builds = 'dist/bench';
+const empty = { ...localBackend, ROUTES: 'scripts/bench/empty' };
+
+let isOver = false;
+
+/** One line of the result; `budget` is the most that it may be. */
+function say(what: string, value: number, unit: string, budget?: number) {
+  const isTooMuch = budget !== undefined && value > budget;
+  isOver ||= isTooMuch;
+  const limit = budget === undefined ? '' : `   (at most ${budget}${isTooMuch ? ': OVER' : ''})`;
+  console.log(`${what.padEnd(52)} ${value.toFixed(value < 10 ? 2 : 0).padStart(7)} ${unit}${limit}`);
+}
+
+const median = (values: number[]): number =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+
+function sizeOf(folder: string, ending: string): number {
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith(ending))
+    .reduce((sum, file) => sum + statSync(join(folder, file)).size / 2 ** 20, 0);
+}
+
+const bundleAndroid = (folder: string, env?: Record<string, string>) =>
+  run('npx', ['expo', 'export', '--platform', 'android', '--output-dir', folder], env);
+
+async function build() {
+  if (process.argv.includes('--reuse') && existsSync(builds)) return;
+  console.log('Building this application and an empty one…');
+  await Promise.all([buildWeb(`${builds}/captain`), buildWeb(`${builds}/empty`, empty)]);
+  await Promise.all([
+    bundleAndroid(`${builds}/captain-android`),
+    bundleAndroid(`${builds}/empty-android`, empty),
+  ]);
+}
+
+async function open(browser: Browser): Promise<{ page: Page; session: CDPSession }> {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    locale: 'ar-SY',
+    timezoneId: 'Asia/Damascus',
+    hasTouch: true,
+  });
+  const page = await context.newPage();
+  await installProbe(page);
+  return { page, session: await context.newCDPSession(page) };
+}
+
+const slow = (session: CDPSession) => session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+
+/** From the address to the first screen that is of use. */
+async function measureStart(browser: Browser, server: RunningServer, selector: string, prepare: boolean) {
+  const { page, session } = await open(browser);
+  await serveDownloads(page, server);
+  await page.goto(server.url);
+  if (prepare) await signIn(page);
+  await slow(session);
+  const times: number[] = [];
+  for (let start = 0; start < STARTS; start++) {
+    await page.goto(server.url, { waitUntil: 'commit' });
+    times.push(await timeUntil(page, selector));
+    await page.waitForTimeout(500);
+  }
+  await page.context().close();
+  return median(times);
+}
+
+const scroll = (session: CDPSession, distance: number) =>
+  session.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 500,
+    yDistance: distance,
+    speed: 4000,
+    gestureSourceType: 'touch',
+  });
+
+function saySmoothness(what: string, { late, stuck, longestTask }: Smoothness, longest?: number) {
+  say(`${what}: frames over 17 ms`, late, '');
+  say(`${what}: frames over 50 ms`, stuck, '', 0);
+  say(`${what}: longest task`, longestTask, 'ms', longest);
+}
+
+async function measureLists(browser: Browser, server: RunningServer) {
+  const { page, session } = await open(browser);
+  await serveDownloads(page, server);
+  await page.goto(server.url);
+  await signIn(page);
+  await page.waitForTimeout(1500);
+  await slow(session);
+
+  const card = '[data-testid="orders-list"] [data-testid^="order-"]';
+  const before = await page.evaluate(() => performance.now());
+  await page.getByRole('tab', { name: 'الطلبات' }).click();
+  say('1,000 orders: opening the list', (await timeUntil(page, card)) - before, 'ms');
+  await page.waitForTimeout(1500);
+
+  const toTheEndAndBack = async () => {
+    await scroll(session, -20_000);
+    await scroll(session, 20_000);
+  };
+  saySmoothness('scrolling', await smoothness(page, toTheEndAndBack));
+
+  const order = server.world.orders.find(({ status }) => status === 'assigned');
+  if (!order) throw new Error('There is no order to change.');
+  const refreshed = await smoothness(page, async () => {
+    server.act.write_note({ order: order.order_no, note: 'يرجى الاتصال قبل الوصول' });
+    await scroll(session, -8000);
+    await page.waitForTimeout(2000);
+  });
+  saySmoothness('a refresh while scrolling', refreshed, 50);
+
+  await scroll(session, 20_000);
+  const pressed = await page.evaluate(() => performance.now());
+  await page.locator(card).first().click();
+  await page.evaluate(
+    () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+  );
+  say('a tap on a card until its answer', (await page.evaluate(() => performance.now())) - pressed, 'ms');
+  await page.context().close();
+}
+
+async function main() {
+  await build();
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const [day, bare, thousand] = await Promise.all([
+    startServer({ root: `${builds}/captain`, world: workingDay }),
+    startServer({ root: `${builds}/empty` }),
+    startServer({ root: `${builds}/captain`, world: thousandOrders }),
+  ]);
+  try {
+    const emptyStart = await measureStart(browser, bare, '[data-testid="empty"]', false);
+    const start = await measureStart(browser, day, '[data-testid="today-next"]', true);
+    say('start of an empty application', emptyStart, 'ms');
+    say('start to the home screen', start, 'ms');
+    say('start, against the empty application', start / emptyStart, '×', 1.5);
+    await measureLists(browser, thousand);
+    say('browser bundle', sizeOf(`${builds}/captain`, '.js'), 'MB');
+    say('browser bundle of the empty application', sizeOf(`${builds}/empty`, '.js'), 'MB');
+    say('Android bytecode', sizeOf(`${builds}/captain-android`, '.hbc'), 'MB', 7);
+    say('Android bytecode of the empty application', sizeOf(`${builds}/empty-android`, '.hbc'), 'MB');
+  } finally {
+    await browser.close();
+    await Promise.all([day, bare, thousand].map((server) => server.close()));
+  }
+  if (isOver) process.exit(1);
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});
