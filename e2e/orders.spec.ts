@@ -63,7 +63,7 @@ test('the captain puts the orders into an order of their own', async ({ page, se
   await page.getByRole('button', { name: 'حالة للمتابعة' }).click();
   await page.getByTestId('arrange-hold').hover();
   await page.mouse.down();
-  await page.clock.runFor(2000);
+  await page.clock.runFor(2200);
   await page.mouse.up();
   await page.getByRole('button', { name: 'أعلى: رغد بركات' }).click();
   await page.getByText('مراجعة').click();

@@ -72,7 +72,8 @@ export function moveStock(world: World, warehouse: Id, product: Id, movement: Mo
   });
 }
 
-function incoming(world: World, warehouse: Id, product: Id) {
+/** The transfer on its way that brings a product. */
+export function incoming(world: World, warehouse: Id, product: Id) {
   for (const transfer of world.warehouseTransfers.all()) {
     if (transfer.warehouse_id !== warehouse || transfer.status === 'completed') continue;
     const remaining = transfer.items.find((item) => item.product_id === product)?.remaining ?? 0;

@@ -1,14 +1,28 @@
 import type { Plug } from '@/contract/plug';
 import { plug as basket } from '@/orders/basket/plug';
 import { plug as followups } from '@/orders/followups/plug';
+import { plug as handoff } from '@/orders/handoff/plug';
 import { plug as home } from '@/orders/home/plug';
+import { plug as itemEdit } from '@/orders/item-edit/plug';
 import { plug as lenses } from '@/orders/lenses/plug';
 import { plug as plan } from '@/orders/plan/plug';
+import { plug as stockHold } from '@/orders/stock-hold/plug';
 import { plug as orders } from './orders/plug';
 import { plug as shell } from './screens/plug';
 
 /** One line for every feature that the host draws. */
-const plugs: readonly Plug[] = [home, orders, basket, lenses, plan, followups, shell];
+const plugs: readonly Plug[] = [
+  home,
+  orders,
+  basket,
+  lenses,
+  plan,
+  followups,
+  stockHold,
+  itemEdit,
+  handoff,
+  shell,
+];
 
 /** All that the features bring, by what the host asks for. */
 export const plugged: Required<Plug> = { screens: {}, sheets: {}, layers: {} };

@@ -1,9 +1,10 @@
 import type { HoldLine, StockHold, StockLevel } from '@/domain/records/stock';
 import { ownOrder } from '../../rules/orders/orders';
 import { holdsIn, reservedIn } from '../../rules/stock';
+import { requestSupply, supplyReport } from '../../rules/supply';
 import type { OrderRow } from '../../world/rows';
-import { id } from '../parameters';
-import { type Call, type Procedures, procedure } from '../procedure';
+import { id, listOf, note, record, whole } from '../parameters';
+import { type Call, onceEach, type Procedures, procedure } from '../procedure';
 
 function stockLevels({ world, captain, origin }: Call): { rows: StockLevel[] } {
   const { warehouse_id } = captain;
@@ -55,4 +56,13 @@ export const stock: Procedures = {
     const lines = (captain.warehouse_id && holdsIn(world, captain.warehouse_id).get(order.id)) || [];
     return { cleared: lines.length === 0, order_no: order.order_no, lines };
   }),
+
+  captain_supply_report: procedure({}, ({ world, captain }) => supplyReport(world, captain)),
+
+  captain_supply_request: onceEach(
+    'p_request',
+    { p_request: id, p_items: listOf(record({ product_id: id, qty: whole(1) }), 1), p_note: note },
+    ({ world, captain }, { p_request, p_items, p_note }) =>
+      requestSupply(world, captain, { id: p_request, items: p_items, note: p_note }),
+  ),
 };

@@ -13,6 +13,7 @@ import type {
 } from '@/domain/records/peer';
 import type { Slot } from '@/domain/records/shipping';
 import type { Day, Id } from '@/domain/records/vocabulary';
+import { orNull } from './parameters';
 
 type Direction = 'incoming' | 'outgoing' | 'history';
 
@@ -41,7 +42,7 @@ export const peerOperations = ({ call }: Calls) => ({
 
   peerPreferences: (captain?: Id | null, favourite?: boolean | null) =>
     call<{ favorites: Id[] }>('peer_transfer_preferences', {
-      p_captain: captain ?? null,
+      p_captain: orNull(captain),
       p_favorite: favourite ?? null,
     }),
 
@@ -79,7 +80,10 @@ export const peerOperations = ({ call }: Calls) => ({
   peerProofConfirm: (id: Id) => call<unknown>('peer_proof_confirm', { p_id: id }),
 
   peerStockRequestContext: (provider: Id | null = null, search = '') =>
-    call<PeerStockRequestContext>('peer_stock_request_context', { p_provider: provider, p_search: search }),
+    call<PeerStockRequestContext>('peer_stock_request_context', {
+      p_provider: orNull(provider),
+      p_search: search,
+    }),
 
   peerStockRequestPage: (filters: PeerStockRequestFilters = {}, offset = 0) =>
     call<PeerStockRequestPage>('peer_stock_request_page', { p_filters: filters, p_offset: offset }),

@@ -27,7 +27,7 @@ export const occasionIcons = [
 
 export const iconNames: readonly string[] = occasionIcons.map(({ id }) => id);
 
-const safeAddress = /^https:\/\/[a-z0-9.-]+(:\d{1,5})?([/?#]\S*)?$/i;
+const safeAddress = /^https:\/\/[A-Za-z0-9.-]+(:\d{1,5})?([/?#]\S*)?$/;
 const iconName = /^[a-z][a-z0-9_]{0,31}$/;
 
 /** Not a number for a time that cannot be read. */

@@ -3,8 +3,8 @@ import { clock } from '@/platform/clock';
 import { brandStore } from './brand-store';
 import { type BrandLogo, liveLogo } from './branding';
 
+// Asked at every drawing. In the hook's own body the compiler would remember the answer past the logo's end.
+const logoNow = (): BrandLogo | null => liveLogo(brandStore.current()?.logo ?? null, clock.now());
+
 /** The logo that the backend set for now, if any. */
-export function useBrandLogo(): BrandLogo | null {
-  const branding = useSyncExternalStore(brandStore.subscribe, brandStore.current);
-  return liveLogo(branding?.logo ?? null, clock.now());
-}
+export const useBrandLogo = (): BrandLogo | null => useSyncExternalStore(brandStore.subscribe, logoNow);

@@ -117,7 +117,9 @@ test('an unbinding that the server missed is sent again before the next binding'
   await push.enable();
   const { reply } = phone;
   phone.reply = () => ({ ok: false });
+  phone.native.clearPushBinding.mockRejectedValueOnce(new Error('busy'));
   await push.unbind();
+  expect(phone.sent).toEqual(['bind', 'unbind']);
   expect(phone.stored.get('device')).toMatchObject({ pendingUnbind: true });
   phone.reply = reply;
   phone.sent = [];

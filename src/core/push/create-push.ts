@@ -28,6 +28,8 @@ export interface PushServices {
   fetch: typeof fetch;
 }
 
+const ignored = () => undefined;
+
 const hex = (bytes: Uint8Array) => Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
 
 /** Binds this phone to the signed-in account, and keeps other accounts' messages out. */
@@ -133,13 +135,14 @@ export function createPush({
     return true;
   }
 
+  /** Whatever fails on the way, the next step is taken: a signed-out captain must get no more messages. */
   async function unbind(): Promise<void> {
-    await native?.clearPushBinding();
+    await native?.clearPushBinding().catch(ignored);
     const known = await readRecord();
     if (!known) return;
     const { owner: _owner, binding: _binding, ...record } = known;
     await vault.set('device', { ...record, pendingUnbind: true });
-    await notifications.dismissAll();
+    await notifications.dismissAll().catch(ignored);
     try {
       await send('unbind', record);
       await vault.set('device', { ...record, pendingUnbind: false });
@@ -212,13 +215,13 @@ export function createPush({
       };
       // Who sent a message cannot be told while the session cannot be read: such a message is dropped.
       const quietly = (work: (data: unknown) => Promise<void>) => (data: unknown) => {
-        work(data).catch(() => undefined);
+        work(data).catch(ignored);
       };
       const endings = [notifications.onReceived(quietly(receive)), notifications.onOpened(quietly(open))];
       if (!isLaunchOpened) {
         // The next captain on this phone did not tap it.
         isLaunchOpened = true;
-        notifications.lastOpened().then(quietly(open), () => undefined);
+        notifications.lastOpened().then(quietly(open), ignored);
       }
       return () => {
         for (const end of endings) end();

@@ -1,6 +1,7 @@
 import type { Host } from '@/contract/host';
 import type { StatusChip } from '@/contract/host-state';
 import type { Plug } from '@/contract/plug';
+import { OfferedOrders } from '@/orders/handoff/offered-orders';
 import { MenuCard } from '@/ui/controls/menu-card';
 import { Dashboard } from './dashboard';
 
@@ -17,6 +18,7 @@ function TopCards({ host }: { host: Host }) {
           onPress={() => openPeer()}
         />
       )}
+      <OfferedOrders host={host} />
       {withdrawals > 0 && (
         <MenuCard
           label={`طلبات القبض معك (${withdrawals})`}

@@ -2,7 +2,10 @@ import { TextInput, type TextInputProps } from 'react-native';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface NoteFieldProps
-  extends Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'testID'> {
+  extends Pick<
+    TextInputProps,
+    'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'autoFocus' | 'testID'
+  > {
   label: string;
   /** Several lines, at least this high. */
   height?: number;

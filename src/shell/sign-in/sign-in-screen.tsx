@@ -133,6 +133,7 @@ export function SignInScreen({ busy, error, onLogin }: SignInScreenProps) {
                     fontFamily: s.input.fontFamily,
                     color: colors.text,
                     textAlign: 'left',
+                    outlineStyle: 'solid',
                     outlineWidth: 0,
                   }}
                 />

@@ -68,13 +68,15 @@ export function Segment({ label, icon, count, urgent = 0, on, onPress, testID }:
         flexDirection: 'row-reverse',
         alignItems: 'center',
         justifyContent: 'center',
-        gap: 6,
-        paddingHorizontal: 8,
+        gap: 5,
+        paddingHorizontal: 4,
       }}
     >
       <Icon name={icon} size={18} color={ink} />
       <Text
         numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
         selectable={false}
         style={{ fontSize: 14, fontWeight: '700', color: on ? colors.text : colors.muted }}
       >
@@ -83,7 +85,7 @@ export function Segment({ label, icon, count, urgent = 0, on, onPress, testID }:
       <View
         style={{
           minWidth: 24,
-          paddingHorizontal: 6,
+          paddingHorizontal: 5,
           borderRadius: 12,
           backgroundColor: on ? colors.soft : 'transparent',
         }}

@@ -36,19 +36,17 @@ const Gap = () => <View style={{ height: 7 }} />;
 
 const rowType = (row: ListRow) => (isAreaHeader(row) ? 'area' : 'order');
 
-function rowsOf({ lens, search, shownOrders, operations, prefs, listLimit }: Host): readonly ListRow[] {
-  if (!lens.group || search.trim()) return shownOrders.slice(0, listLimit);
-  return groupedRows(areaGroups(shownOrders, operations, prefs.areaOrder), prefs.collapsedAreas);
-}
-
 /** The orders of the chosen chip, under everything that chooses them. */
 export function OrderList({ host }: { host: Host }) {
-  const { prefs, flashId, listTab, listLimit, shownOrders, store, remember, refs } = host;
+  const { prefs, lens, search, operations, flashId, listTab, listLimit, shownOrders, remember, refs } = host;
+  const { savePreferences } = host.store;
   const list = useRef<FlashListRef<ListRow>>(null);
   const { isAnchored, handlers } = useListScroll(host, list);
   const cardOf = useOrderCards(host);
-  const rows = rowsOf(host);
-  const isGrouped = rows.some(isAreaHeader);
+  const isGrouped = lens.group && search.trim() === '';
+  const rows: readonly ListRow[] = isGrouped
+    ? groupedRows(areaGroups(shownOrders, operations, prefs.areaOrder), prefs.collapsedAreas)
+    : shownOrders.slice(0, listLimit);
   const hidden = isGrouped ? 0 : shownOrders.length - rows.length;
 
   useImperativeHandle(refs.ordersList, () => ({
@@ -64,7 +62,7 @@ export function OrderList({ host }: { host: Host }) {
   useEffect(() => list.current?.recomputeViewableItems(), [rows]);
 
   const toggle = (area: AreaHeader) => {
-    store.savePreferences({ collapsedAreas: toggleArea(prefs.collapsedAreas, area) }).catch(() => undefined);
+    savePreferences({ collapsedAreas: toggleArea(prefs.collapsedAreas, area) }).catch(() => undefined);
   };
 
   return (

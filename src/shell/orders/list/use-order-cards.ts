@@ -32,39 +32,24 @@ function useActions({ readonly, operations, holdMap, changeStatus, resume, openS
   return { ...always, ...followup, ...changing };
 }
 
-function useFollowups({
-  operations,
-  followupMap,
-  revisionMap,
-  decisionMap,
-  areaMap,
-  now,
-}: Host): (order: Order) => OrderOps | undefined {
-  return ({ id, area_id }) => {
-    if (!operations) return undefined;
-    const { call, postpone } = followupMap[id] ?? {};
-    const area = areaMap.get(area_id ?? '');
-    return {
-      call,
-      postpone,
-      revision: revisionMap.get(id),
-      decision: decisionMap.get(id),
-      area: area?.name,
-      province: area?.province,
-      now,
-    };
-  };
-}
-
 /**
  * What the card of an order is given. The function stays the same until something that cards show has changed, so
  * that the list leaves its rows alone until then.
  */
 export function useOrderCards(host: Host): (order: Order) => OrderCardProps {
-  const { snapshot, currency, business, holdMap, busy, readonly, changingId } = host;
+  const { snapshot, currency, business, busy, readonly, changingId, operations, now } = host;
+  const { followupMap, revisionMap, decisionMap, areaMap, holdMap } = host;
   const { captain, settings, prices } = snapshot;
   const actions = useActions(host);
-  const opsOf = useFollowups(host);
+
+  const followupOf = ({ id, area_id }: Order): OrderOps => ({
+    ...followupMap[id],
+    revision: revisionMap.get(id),
+    decision: decisionMap.get(id),
+    area: areaMap.get(area_id ?? '')?.name,
+    province: areaMap.get(area_id ?? '')?.province,
+    now,
+  });
   return (order) => ({
     ...actions,
     order,
@@ -75,7 +60,7 @@ export function useOrderCards(host: Host): (order: Order) => OrderCardProps {
     requests: prices,
     changing: order.id === changingId,
     actionsDisabled: busy || readonly || changingId !== null,
-    ops: opsOf(order),
+    ops: operations && followupOf(order),
     hold: holdMap.get(order.id),
   });
 }
