@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { HandoffCandidate, Order } from '@/domain/records/order';
+import type { Id } from '@/domain/records/vocabulary';
+import { radioKeys } from '@/kit/choice/radio-keys';
+import { NoteField } from '@/orders/widgets/note-field';
+import { random } from '@/platform/random';
+import { Button } from '@/ui/controls/button';
+import { ListLoading } from '@/ui/loading/list-loading';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { CandidateCard } from './candidate-card';
+import { findCaptains } from './find-captains';
+import { useCandidates } from './use-candidates';
+
+interface HandoffFormProps {
+  order: Order;
+  readonly: boolean;
+  /** The owner tells how it went. */
+  onSend: (request: Id, candidate: HandoffCandidate, note: string) => Promise<unknown>;
+}
+
+/** The same offer keeps its request id, so that one whose answer was lost is never made twice. */
+function useOfferRequest() {
+  const [last, setLast] = useState({ id: '', offer: '' });
+  return (candidate: HandoffCandidate, note: string): Id => {
+    const offer = JSON.stringify([candidate.id, note.trim()]);
+    const id = last.offer === offer ? last.id : random.uuid();
+    setLast({ id, offer });
+    return id;
+  };
+}
+
+/** Offers an order to a colleague; it stays with the captain until the colleague accepts. */
+export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
+  const { s } = useTheme();
+  const { candidates, error = '' } = useCandidates(order.id, readonly);
+  const requestFor = useOfferRequest();
+  const [search, setSearch] = useState('');
+  const [chosenId, setChosenId] = useState<Id>();
+  const [note, setNote] = useState('');
+  const [isSending, setSending] = useState(false);
+  const chosen = candidates?.find(({ id }) => id === chosenId);
+
+  const send = (candidate: HandoffCandidate) => {
+    const settled = () => setSending(false);
+    setSending(true);
+    onSend(requestFor(candidate, note), candidate, note).then(settled, settled);
+  };
+
+  return (
+    <>
+      <Text style={s.muted}>
+        {`الطلب #${order.order_no} يبقى معك حتى يقبله الكابتن الآخر. إن كان من مستودع آخر يُلغى حجز المنتجات من مستودعك ويحجزها هو من مستودعه عند بدء التوصيل.`}
+      </Text>
+      <NoteField
+        label="ابحث عن كابتن"
+        placeholder="ابحث باسم الكابتن أو رقمه"
+        value={search}
+        onChangeText={setSearch}
+      />
+      <Candidates
+        found={candidates && findCaptains(candidates, search)}
+        problem={readonly ? 'الإسناد يحتاج اتصالًا بالخادم' : error}
+        chosen={chosenId}
+        onChoose={setChosenId}
+      />
+      <Text style={{ fontWeight: '700' }}>ملاحظة لزميلك</Text>
+      <NoteField
+        label="ملاحظة الإسناد"
+        placeholder="مثال: الزبون يفضّل الاتصال بعد الخامسة"
+        height={72}
+        maxLength={500}
+        value={note}
+        onChangeText={setNote}
+      />
+      <Button
+        testID="handoff-send"
+        icon="swap"
+        label={chosen ? `إرسال الطلب إلى ${chosen.name}` : 'اختر كابتنًا'}
+        disabled={!chosen || isSending || readonly}
+        onPress={() => chosen && send(chosen)}
+      />
+    </>
+  );
+}
+
+interface CandidatesProps {
+  found?: HandoffCandidate[];
+  /** Why there is no list. */
+  problem: string;
+  chosen?: Id;
+  onChoose: (captain: Id) => void;
+}
+
+function Candidates({ found, problem, chosen, onChoose }: CandidatesProps) {
+  const { colors, s } = useTheme();
+  if (problem) return <Text style={{ color: colors.red }}>{problem}</Text>;
+  if (!found) return <ListLoading label="جارٍ تحميل الكباتن" lines={1} amount={false} />;
+  if (found.length === 0) return <Text style={s.muted}>لا يوجد كابتن فعّال آخر في المحافظة نفسها.</Text>;
+  return (
+    <View role="radiogroup" style={{ gap: 10 }} {...radioKeys}>
+      {found.map((candidate) => (
+        <CandidateCard
+          key={candidate.id}
+          candidate={candidate}
+          isChosen={candidate.id === chosen}
+          onPress={() => onChoose(candidate.id)}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,19 @@
+import type { Host } from '@/contract/host';
+import type { IncomingHandoff } from '@/domain/records/order';
+import { IncomingHandoffs } from './incoming-handoffs';
+
+/** The captain's answer to a colleague's offer. */
+function decide({ run, api }: Host, { id, order_no }: IncomingHandoff, accept: boolean) {
+  const done = accept ? `قبلت الطلب #${order_no}؛ صار في طلباتك` : 'رفضت الإسناد';
+  // A failure has shown in its toast.
+  run(() => api.decideHandoff(id, accept), done).catch(() => undefined);
+}
+
+export const OfferedOrders = ({ host }: { host: Host }) => (
+  <IncomingHandoffs
+    items={host.snapshot.workbench?.incoming ?? []}
+    currency={host.snapshot.settings.currency ?? ''}
+    busy={host.busy || host.readonly}
+    onDecide={(item, accept) => decide(host, item, accept)}
+  />
+);

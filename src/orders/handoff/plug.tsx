@@ -1,0 +1,23 @@
+import type { Plug } from '@/contract/plug';
+import { HandoffForm } from './handoff-form';
+
+export const plug: Plug = {
+  sheets: {
+    handoff: {
+      title: () => 'إسناد الطلب لكابتن آخر',
+      key: ({ order }) => order.id,
+      draw: (host, { order }) => (
+        <HandoffForm
+          order={order}
+          readonly={host.readonly}
+          onSend={(request, candidate, note) =>
+            host.run(
+              () => host.api.offerHandoff(request, order.id, candidate.id, note),
+              `أُرسل الطلب إلى ${candidate.name} بانتظار قبوله`,
+            )
+          }
+        />
+      ),
+    },
+  },
+};

@@ -1,0 +1,34 @@
+import Reanimated from 'react-native-reanimated';
+import { ChangeRow } from '@/kit/drafts/change-row';
+import { NoteField } from '@/orders/widgets/note-field';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { fadeOut, useGlide } from './motion';
+import type { ItemEdit } from './use-item-edit';
+
+/** What the captain changed, each with its way back, and why. */
+export function Review({ edit }: { edit: ItemEdit }) {
+  const { s } = useTheme();
+  const glide = useGlide();
+  return (
+    <>
+      <Text role="heading" style={s.heading}>
+        مراجعة التعديل
+      </Text>
+      {edit.changes.map((change) => (
+        <Reanimated.View key={change.key} layout={glide} exiting={fadeOut}>
+          <ChangeRow still change={change} disabled={edit.isSaving} onUndo={edit.undo} />
+        </Reanimated.View>
+      ))}
+      <Reanimated.View layout={glide}>
+        <NoteField
+          label="سبب التعديل"
+          placeholder="سبب التعديل (اختياري)"
+          maxLength={500}
+          value={edit.reason}
+          onChangeText={edit.setReason}
+        />
+      </Reanimated.View>
+    </>
+  );
+}
