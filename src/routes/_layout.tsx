@@ -2,6 +2,8 @@ import '@/platform/device-console';
 // First what reports failures, then what everything else is built on.
 import '@/core/diagnostics/diagnostics';
 import '@/core/push/push';
+// Asks for the day while the screens are still being put together.
+import '@/core/store/captain';
 import { Slot, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';

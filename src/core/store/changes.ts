@@ -1,19 +1,19 @@
-import { type PreparedMap, reconcilePrepared } from '@/core/basket/picking';
-import { privateKey } from '@/core/vault/private-key';
+import type { PreparedMap } from '@/core/basket/picking';
 import { normalizePreferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { SnapshotPatch, StoreOperations } from './captain-store';
 import type { Memory } from './memory';
+import { preparedKey } from './own-records';
 import { preferencesKey } from './preferences-key';
 
 interface Refreshing {
   refresh: () => Promise<boolean>;
-  reconcileAfterChange: () => Promise<void>;
+  refreshAfterChange: () => Promise<void>;
 }
 
 export function createChanges(
   memory: Memory,
-  { refresh, reconcileAfterChange }: Refreshing,
+  { refresh, refreshAfterChange }: Refreshing,
 ): Pick<StoreOperations, 'mutate' | 'savePreferences' | 'savePrepared'> {
   /** The snapshot, while it may be changed. */
   function changeable(refusal: string): CaptainSnapshot {
@@ -33,13 +33,10 @@ export function createChanges(
   function applyPatch(snapshot: CaptainSnapshot, patch: SnapshotPatch) {
     memory.patches += 1;
     const patched = patch(snapshot);
-    const reconciled = reconcilePrepared(patched.orders, memory.prepared);
-    if (JSON.stringify(reconciled) !== JSON.stringify(memory.prepared)) {
-      memory.publishPrepared(reconciled);
-      memory.write(privateKey(patched.owner, 'prepared'), reconciled).catch(() => undefined);
-    }
-    memory.show(patched);
-    void reconcileAfterChange();
+    if (memory.reconcile(patched.orders))
+      memory.write(preparedKey(patched.owner), memory.prepared).catch(() => undefined);
+    memory.publish({ snapshot: patched, prepared: memory.prepared });
+    void refreshAfterChange();
   }
 
   async function mutate<Result>(work: () => Promise<Result>, patch?: SnapshotPatch): Promise<Result> {
@@ -47,7 +44,7 @@ export function createChanges(
     const { owner } = changeable('هذه العملية تحتاج اتصالًا وجلسة صالحة');
     const { generation } = memory;
     memory.mutating = true;
-    memory.publishBusy();
+    memory.publish({ busy: memory.isBusy() });
     try {
       const result = await work();
       if (generation !== memory.generation) throw new Error('تغير الحساب أثناء العملية');
@@ -61,7 +58,7 @@ export function createChanges(
       return result;
     } finally {
       memory.mutating = false;
-      memory.publishBusy();
+      memory.publish({ busy: memory.isBusy() });
     }
   }
 
@@ -85,13 +82,16 @@ export function createChanges(
     const next = update(before);
     memory.prepared = next;
     try {
-      await memory.write(privateKey(owner, 'prepared'), next);
+      await memory.write(preparedKey(owner), next);
     } catch (failure) {
       // What was shown meanwhile may hold the map that could not be kept.
-      if (memory.prepared === next) memory.publishPrepared(before);
+      if (memory.prepared === next) {
+        memory.prepared = before;
+        memory.publish({ prepared: before });
+      }
       throw failure;
     }
-    if (memory.get().snapshot?.owner === owner) memory.publishPrepared(memory.prepared);
+    if (memory.get().snapshot?.owner === owner) memory.publish({ prepared: memory.prepared });
   }
 
   return { mutate, savePreferences, savePrepared };

@@ -1,33 +1,29 @@
 import { createStore } from 'zustand/vanilla';
-import { defaults } from '@/domain/preferences';
 import type { CaptainStore, CaptainStoreHandle, StoreOperations, StoreState } from './captain-store';
 import { createChanges } from './changes';
 import { followEvents } from './events';
-import { createMemory } from './memory';
+import { createMemory, nobody } from './memory';
 import { createRefresh } from './refresh';
 import type { StoreServices } from './services';
 import { createSignIn } from './sign-in';
 
 const initialState: StoreState = {
-  snapshot: null,
+  ...nobody,
   loading: true,
-  readonly: false,
   busy: false,
   error: '',
   gate: null,
-  prefs: defaults,
-  prepared: {},
 };
 
 /** The one owner of the session and of everything shown about the signed-in captain. */
 export function createCaptainStore(services: StoreServices): CaptainStoreHandle {
   const state = createStore<StoreState>(() => initialState);
   const memory = createMemory(services, state);
-  const { refresh, revalidate, reconcileAfterChange } = createRefresh(services, memory);
+  const { refresh, revalidate, refreshAfterChange } = createRefresh(services, memory);
   const operations: StoreOperations = {
     refresh,
     ...createSignIn(services, memory, refresh),
-    ...createChanges(memory, { refresh, reconcileAfterChange }),
+    ...createChanges(memory, { refresh, refreshAfterChange }),
   };
 
   let record: CaptainStore = { ...state.getState(), ...operations };

@@ -22,8 +22,7 @@ export function followEvents(
     SIGNED_OUT() {
       memory.generation += 1;
       memory.accessBlocked = false;
-      memory.publish({ gate: null, loading: false });
-      memory.clearShown().catch(() => undefined);
+      memory.clearShown({ gate: null, loading: false }).catch(() => undefined);
     },
     // A call to the backend from inside its own event would wait for itself.
     SIGNED_IN: () => void setTimeout(again, 0),

@@ -1,22 +1,37 @@
 import type { StoreApi } from 'zustand/vanilla';
 import { shallow } from 'zustand/vanilla/shallow';
-import type { PreparedMap } from '@/core/basket/picking';
+import { type PreparedMap, reconcilePrepared } from '@/core/basket/picking';
 import { type LeaseClock, leaseAge, leaseClock, readableOffline } from '@/domain/lease';
 import { defaults } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { StoreState } from './captain-store';
+import { createTurns } from './create-turns';
 import type { StoreServices } from './services';
 
 export type Memory = ReturnType<typeof createMemory>;
+
+/** The screen without a captain. */
+export const nobody = {
+  snapshot: null,
+  readonly: false,
+  prefs: defaults,
+  prepared: {},
+} satisfies Partial<StoreState>;
 
 /**
  * What the store works with. The published state is read and written at once, so no decision waits for a
  * drawing; the rest here is never shown.
  */
 export function createMemory({ clock, vault }: StoreServices, state: StoreApi<StoreState>) {
-  let writes: Promise<unknown> = Promise.resolve();
+  const inTurn = createTurns();
   let lease: LeaseClock = { start: 0, savedAt: 0, elapsed: 0 };
+
+  /** A snapshot ages from when it first came on screen; a change made to it does not make it younger. */
+  function keepLease({ owner, savedAt }: CaptainSnapshot) {
+    if (state.getState().snapshot?.owner !== owner || lease.savedAt !== savedAt)
+      lease = leaseClock(savedAt, clock.now(), clock.monotonic());
+  }
 
   const memory = {
     /** Rises with every sign-in and sign-out. */
@@ -31,48 +46,56 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     online: true,
     /** The last refresh was refused access. */
     accessBlocked: false,
+    /** Whose session was read last. */
+    user: undefined as Id | undefined,
     /** Ahead of the published map while it is being written. */
-    prepared: {} as PreparedMap,
+    prepared: nobody.prepared as PreparedMap,
 
     get: state.getState,
+
     /** What changes nothing is not published: every publication draws the host anew. */
     publish(change: Partial<StoreState>) {
+      if (change.snapshot) keepLease(change.snapshot);
       const next = { ...state.getState(), ...change };
       if (!shallow(state.getState(), next)) state.setState(next);
     },
 
     /** Whether the captain has to wait for a sign-in, a sign-out or a change. */
-    publishBusy: () => memory.publish({ busy: memory.mutating || memory.authBusy }),
+    isBusy: () => memory.mutating || memory.authBusy,
 
-    publishPrepared(prepared: PreparedMap) {
-      memory.prepared = prepared;
-      state.setState({ prepared });
-    },
-
-    /** Shows a snapshot together with whatever else changes, and starts its lease unless it runs already. */
-    show(snapshot: CaptainSnapshot | null, change: Partial<StoreState> = {}) {
-      const held = state.getState().snapshot;
-      if (snapshot && (held?.owner !== snapshot.owner || lease.savedAt !== snapshot.savedAt))
-        lease = leaseClock(snapshot.savedAt, clock.now(), clock.monotonic());
-      state.setState({ ...change, snapshot });
-    },
-
-    /** The age of a copy by the clock that nobody can set back; 0 for one that was not on screen. */
-    ageOf: ({ savedAt }: CaptainSnapshot) =>
-      savedAt === lease.savedAt ? leaseAge(lease, clock.monotonic()) : 0,
-
+    /** Whether a snapshot may be read without asking the backend, by both the wall clock and its lease. */
     isReadable(snapshot: CaptainSnapshot, user: Id = snapshot.owner) {
-      return readableOffline(snapshot, user, clock.now(), memory.ageOf(snapshot));
+      const age = snapshot.savedAt === lease.savedAt ? leaseAge(lease, clock.monotonic()) : 0;
+      return readableOffline(snapshot, user, clock.now(), age);
+    },
+
+    /** Drops the marks of the basket that no longer fit the orders, and tells whether there were any. */
+    reconcile(orders: CaptainSnapshot['orders']) {
+      const fitting = reconcilePrepared(orders, memory.prepared);
+      const isChanged = JSON.stringify(fitting) !== JSON.stringify(memory.prepared);
+      if (isChanged) memory.prepared = fitting;
+      return isChanged;
     },
 
     /** Writes one entry after all earlier ones, so that a later value never loses to an earlier. */
-    write(key: string, value: unknown): Promise<void> {
-      const write = writes.then(() => vault.set(key, value));
-      writes = write.catch(() => undefined);
-      return write;
+    write: (key: string, value: unknown) => inTurn(() => vault.set(key, value)),
+
+    /** Removes a captain's private entries, also those that are still being written. */
+    forget: (owner: Id) => inTurn(() => vault.clearAccount(owner)),
+
+    /** Takes the captain off the screen, and their banner with them; why a sign-in failed stays. */
+    clear(change: Partial<StoreState>) {
+      const { snapshot, error } = state.getState();
+      memory.prepared = nobody.prepared;
+      memory.publish({ ...nobody, error: snapshot ? '' : error, ...change });
     },
 
-    written: () => writes,
+    /** Takes the captain off the screen and their private entries off the device. */
+    async clearShown(change: Partial<StoreState>) {
+      const owner = state.getState().snapshot?.owner;
+      memory.clear(change);
+      if (owner !== undefined) await memory.forget(owner);
+    },
 
     /** Calls `react` now and whenever the chosen value changes; what it gave is called before the next. */
     watch<Value>(choose: (shown: StoreState) => Value, react: (value: Value) => unknown) {
@@ -81,8 +104,9 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
       const finish = () => {
         if (typeof end === 'function') end();
       };
-      const unsubscribe = state.subscribe((shown) => {
-        const next = choose(shown);
+      // A listener that publishes itself makes the state given to the others an old one.
+      const unsubscribe = state.subscribe(() => {
+        const next = choose(state.getState());
         if (next === value) return;
         value = next;
         finish();
@@ -92,16 +116,6 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
         unsubscribe();
         finish();
       };
-    },
-
-    /** Takes the account off the screen and its private entries off the device. */
-    async clearShown() {
-      const owner = state.getState().snapshot?.owner;
-      memory.prepared = {};
-      memory.show(null, { prepared: {}, prefs: defaults, readonly: false });
-      if (owner === undefined) return;
-      await writes;
-      await vault.clearAccount(owner);
     },
   };
   return memory;

@@ -1,13 +1,10 @@
 import { AccessError, NetworkError } from '@/core/backend/errors';
-import type { PreparedMap } from '@/core/basket/picking';
-import { privateKey } from '@/core/vault/private-key';
-import { normalizePreferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { Gate } from './captain-store';
 import type { Memory } from './memory';
-import { preferencesKey } from './preferences-key';
-import type { Run } from './refresh';
+import { readOwnRecords, snapshotKey } from './own-records';
+import type { Run } from './run';
 import type { StoreServices } from './services';
 
 const isLostConnection = (failure: unknown) =>
@@ -15,51 +12,50 @@ const isLostConnection = (failure: unknown) =>
   failure instanceof NetworkError ||
   /network|fetch|timeout|اتصال/i.test(failure.message);
 
+function gateOf(failure: unknown): Gate {
+  if (failure instanceof AccessError) return 'access';
+  return isLostConnection(failure) ? 'offline' : 'unavailable';
+}
+
 /** What a refresh does when it failed: it shows the last saved copy, or locks. */
-export function createSavedCopy({ vault }: StoreServices, memory: Memory) {
-  async function findCopy(run: Run): Promise<CaptainSnapshot | null> {
+export function createSavedCopy(vault: StoreServices['vault'], memory: Memory) {
+  const readIfPossible = <Value>(key: string) => vault.get<Value>(key).catch(() => null);
+
+  async function findCopy({ user }: Run): Promise<CaptainSnapshot | null> {
     const held = memory.get().snapshot;
-    const user = run.session?.user.id;
     if (held && (user === undefined || held.owner === user)) return held;
-    if (user === undefined) return null;
-    return run.still(vault.get<CaptainSnapshot>(privateKey(user, 'snapshot')).catch(() => null));
+    return user === undefined ? null : readIfPossible<CaptainSnapshot>(snapshotKey(user));
   }
 
-  async function lock(run: Run, failure: unknown, isLost: boolean, user: Id | undefined) {
-    let gate: Gate = isLost ? 'offline' : 'unavailable';
-    if (failure instanceof AccessError) {
-      gate = 'access';
+  async function lock(run: Run, failure: unknown, user: Id | undefined): Promise<false> {
+    const gate = gateOf(failure);
+    if (gate === 'access') {
       memory.accessBlocked = true;
-      if (user !== undefined)
-        await run.still(vault.remove(privateKey(user, 'snapshot')).catch(() => undefined));
+      if (user !== undefined) await vault.remove(snapshotKey(user)).catch(() => undefined);
+      run.check();
     }
-    memory.publish({ gate, readonly: true, error: '' });
-  }
-
-  async function takeOver(run: Run, owner: Id) {
-    if (memory.get().snapshot?.owner === owner) return;
-    const read = <Value>(key: string) => vault.get<Value>(key).catch(() => null);
-    const [preferences, prepared] = await run.still(
-      Promise.all([read(preferencesKey(owner)), read<PreparedMap>(privateKey(owner, 'prepared'))]),
-    );
-    memory.prepared = prepared ?? {};
-    memory.publish({ prefs: normalizePreferences(preferences), prepared: memory.prepared });
+    memory.publish({ gate, readonly: true, error: '', loading: false });
+    return false;
   }
 
   return async function showSavedCopy(run: Run, failure: unknown): Promise<false> {
-    await run.still(Promise.resolve());
-    const isLost = isLostConnection(failure);
-    const user = run.session?.user.id ?? memory.get().snapshot?.owner;
-    const copy = isLost && !memory.accessBlocked ? await findCopy(run) : null;
-    if (!copy || !memory.isReadable(copy, user ?? '')) {
-      await lock(run, failure, isLost, user);
-      return false;
-    }
-    await takeOver(run, copy.owner);
-    memory.show(copy, {
+    run.check();
+    const shown = memory.get().snapshot?.owner;
+    const user = run.user ?? shown;
+    const copy = isLostConnection(failure) && !memory.accessBlocked ? await findCopy(run) : null;
+    run.check();
+    if (!copy || !memory.isReadable(copy, user)) return lock(run, failure, user);
+
+    const own = copy.owner === shown ? null : await readOwnRecords(copy.owner, readIfPossible);
+    run.check();
+    memory.prepared = own?.prepared ?? memory.prepared;
+    memory.publish({
+      ...own,
+      snapshot: copy,
       readonly: true,
       error: 'تُعرض آخر نسخة محفوظة؛ العمليات تحتاج اتصالًا',
       gate: null,
+      loading: false,
     });
     return false;
   };

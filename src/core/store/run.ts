@@ -1,0 +1,23 @@
+import type { Id } from '@/domain/records/vocabulary';
+import type { Memory } from './memory';
+
+/** Ends a run that a sign-in, a sign-out or a change has overtaken. */
+export class Overtaken extends Error {}
+
+/** One run of a refresh. */
+export interface Run {
+  /** Whose session it read, once it has. */
+  user?: Id;
+  /** Ends the run when it was overtaken. Call it after every wait, right before showing or writing anything. */
+  check: () => void;
+}
+
+export function beginRun(memory: Memory): Run {
+  const { generation, patches } = memory;
+  return {
+    check() {
+      const isFresh = generation === memory.generation && patches === memory.patches && !memory.authBusy;
+      if (!isFresh) throw new Overtaken();
+    },
+  };
+}
