@@ -47,7 +47,7 @@ async function main() {
 
   const [, , , built] = await Promise.all([
     step('types', () => run('npx', ['tsc', '--noEmit'])),
-    step('lint', () => run('npx', ['biome', 'ci', '--error-on-warnings'])),
+    step('lint', () => run('npx', ['biome', 'ci', '--error-on-warnings', '--colors=off'])),
     step(
       'unit tests',
       () => run('npx', ['jest', '--ci', '--json', `--outputFile=${reports}/unit.json`]),
