@@ -1,11 +1,15 @@
 import type { Plug } from '@/contract/plug';
 import { plug as basket } from '@/orders/basket/plug';
+import { plug as details } from '@/orders/details/plug';
 import { plug as followups } from '@/orders/followups/plug';
+import { plug as forms } from '@/orders/forms/plug';
 import { plug as handoff } from '@/orders/handoff/plug';
 import { plug as home } from '@/orders/home/plug';
 import { plug as itemEdit } from '@/orders/item-edit/plug';
 import { plug as lenses } from '@/orders/lenses/plug';
+import { plug as payment } from '@/orders/payment/plug';
 import { plug as plan } from '@/orders/plan/plug';
+import { plug as receipt } from '@/orders/receipt/plug';
 import { plug as stockHold } from '@/orders/stock-hold/plug';
 import { plug as orders } from './orders/plug';
 import { plug as shell } from './screens/plug';
@@ -17,6 +21,10 @@ const plugs: readonly Plug[] = [
   basket,
   lenses,
   plan,
+  details,
+  forms,
+  payment,
+  receipt,
   followups,
   stockHold,
   itemEdit,

@@ -1,7 +1,14 @@
+import { View } from 'react-native';
 import { money } from '@/domain/money';
+import { cashDue, prepaidPaid, walletPaid } from '@/domain/orders/order-payment';
 import type { Preferences } from '@/domain/preferences';
 import type { Order } from '@/domain/records/order';
-import { Confirm } from '@/orders/forms/confirm';
+import { WalletPaidNote } from '@/orders/card/wallet-paid-note';
+import { Button } from '@/ui/controls/button';
+import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
+import { Icon } from '@/ui/icons/icon';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
 
 interface DeliveryConfirmProps {
   order: Order;
@@ -13,20 +20,80 @@ interface DeliveryConfirmProps {
   onConfirm: () => void;
 }
 
-export const DeliveryConfirm = ({
+const recorded = 'بعدها تُسجّل العملية في كشف حسابك ويُحدّث الجرد.';
+
+/** The last look before an order counts as delivered: who gets it and what is collected. */
+export function DeliveryConfirm({
   order,
   currency,
+  prefs,
   pending,
   error,
   onCancel,
   onConfirm,
-}: DeliveryConfirmProps) => (
-  <Confirm
-    message={`الطلب #${order.order_no} · ${money(order.total, currency)}`}
-    label={pending ? 'جارٍ التنفيذ…' : 'نعم، تم التسليم'}
-    pending={pending}
-    error={error}
-    confirm={onConfirm}
-    cancel={onCancel}
-  />
-);
+}: DeliveryConfirmProps) {
+  const { colors, s } = useTheme();
+  const isPrepaid = prepaidPaid(order);
+  const handed = isPrepaid || walletPaid(order) ? 'تسليم الطلب للمستلمة' : 'تسليم الطلب واستلام المبلغ';
+  return (
+    <View style={{ gap: 12 }}>
+      <Collected order={order} currency={currency} />
+      <WalletPaidNote order={order} currency={currency} testID="confirm-delivery-wallet" />
+      {isPrepaid && <PrepaidNote fee={money(order.delivery_fee, currency)} />}
+      {order.payment_method === 'shamcash_cod' && (
+        <Text testID="confirm-delivery-cod" style={{ fontWeight: '700', color: colors.primary }}>
+          يُحصّل المبلغ بشام كاش عند التسليم.
+        </Text>
+      )}
+      <Text style={s.muted}>{`أكّد بعد ${handed}. ${recorded}`}</Text>
+      {error !== '' && (
+        <Text role="alert" style={{ color: colors.red }}>
+          {error}
+        </Text>
+      )}
+      <HoldToConfirm
+        prefs={prefs}
+        pending={pending}
+        onConfirm={onConfirm}
+        action="تأكيد التسليم"
+        pendingLabel="جارٍ تسجيل التسليم…"
+        testID="confirm-delivery-hold"
+      />
+      <Button outline label="إلغاء" disabled={pending} onPress={onCancel} />
+    </View>
+  );
+}
+
+function Collected({ order, currency }: { order: Order; currency: string }) {
+  const { colors, s } = useTheme();
+  return (
+    <View style={[s.card, { gap: 8, backgroundColor: colors.soft }]}>
+      <View style={s.row}>
+        <Icon name="checkc" size={26} color={colors.primary} />
+        <Text style={{ flex: 1, fontWeight: '700' }}>{`${order.customer_name} · #${order.order_no}`}</Text>
+      </View>
+      <View>
+        <Text style={s.muted}>المبلغ المحصّل</Text>
+        <Text
+          testID="confirm-delivery-amount"
+          style={{ fontSize: 24, fontWeight: '700', fontVariant: ['tabular-nums'] }}
+        >
+          {money(cashDue(order), currency)}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+function PrepaidNote({ fee }: { fee: string }) {
+  const { colors, s } = useTheme();
+  return (
+    <View
+      testID="confirm-delivery-prepaid"
+      style={{ gap: 2, padding: 12, borderRadius: 14, backgroundColor: colors.soft }}
+    >
+      <Text style={{ fontWeight: '700' }}>مدفوع مسبقاً بشام كاش · لا تحصيل عند الباب</Text>
+      <Text style={s.muted}>{`يبقى ثمن المنتجات على عهدتك للإدارة كالمعتاد، وأجرتك ${fee} لك.`}</Text>
+    </View>
+  );
+}

@@ -6,6 +6,7 @@ import { callChoices, validateCall } from '@/domain/followups/followup-choices';
 import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import { AlertLine } from '@/orders/widgets/alert-line';
+import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { useNow } from '@/orders/widgets/use-now';
 import { clock } from '@/platform/clock';
@@ -15,7 +16,6 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { Choice } from './choice';
 import { Choices } from './choices';
-import { OrderLine } from './order-line';
 import { Preview } from './preview';
 import { WhenPicker } from './when-picker';
 

@@ -6,13 +6,13 @@ import type { Decision, DecisionReason } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import { AlertLine } from '@/orders/widgets/alert-line';
 import { NoteField } from '@/orders/widgets/note-field';
+import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { Choice } from './choice';
 import { Choices } from './choices';
 import { DecisionCard } from './decision-card';
-import { OrderLine } from './order-line';
 
 interface DecisionSheetProps {
   order: Order;

@@ -7,6 +7,7 @@ import type { Followup, FollowupOutcome } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import { AlertLine } from '@/orders/widgets/alert-line';
 import { NoteField } from '@/orders/widgets/note-field';
+import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { useNow } from '@/orders/widgets/use-now';
 import { clock } from '@/platform/clock';
@@ -15,7 +16,6 @@ import { StateButton } from '@/ui/state-button/state-button';
 import { Text } from '@/ui/text/text';
 import { Choice } from './choice';
 import { Choices } from './choices';
-import { OrderLine } from './order-line';
 import { WhenPicker } from './when-picker';
 
 const HOUR = 60 * 60_000;

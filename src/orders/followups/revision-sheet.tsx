@@ -7,6 +7,7 @@ import type { OrderRevision, OrderRevisions, RevisionChange } from '@/domain/rec
 import type { Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
 import { AlertLine } from '@/orders/widgets/alert-line';
+import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { Icon } from '@/ui/icons/icon';
 import { ListLoading } from '@/ui/loading/list-loading';
@@ -15,7 +16,6 @@ import { StateButton } from '@/ui/state-button/state-button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { mergedChanges, valueText } from './merged-changes';
-import { OrderLine } from './order-line';
 
 const fieldLabel = (field: string): string =>
   Object.entries(fieldLabels).find(([key]) => key === field)?.[1] ?? field;

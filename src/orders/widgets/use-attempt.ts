@@ -7,6 +7,9 @@ export function useAttempt() {
   const [alert, setAlert] = useState('');
   const [request, setRequest] = useState(random.uuid);
 
+  /** The next press is a request of its own. */
+  const renew = () => setRequest(random.uuid());
+
   const attempt = async <Result>(work: () => Promise<Result>): Promise<Result> => {
     try {
       return await work();
@@ -22,10 +25,10 @@ export function useAttempt() {
     try {
       return await attempt(() => work(request));
     } catch (failure) {
-      setRequest(random.uuid());
+      renew();
       throw failure;
     }
   };
 
-  return { alert, setAlert, attempt, send };
+  return { alert, setAlert, attempt, send, renew };
 }

@@ -6,6 +6,7 @@ import { cashDue } from '@/domain/orders/order-payment';
 import type { Order, PriceRequest } from '@/domain/records/order';
 import { shippingAmounts } from '@/domain/shipping/amounts';
 import { isShipping } from '@/domain/shipping/stages';
+import { cashParts } from '@/orders/widgets/cash-parts';
 import { Button } from '@/ui/controls/button';
 import { Motion } from '@/ui/controls/motion';
 import { Text } from '@/ui/text/text';
@@ -84,14 +85,10 @@ function carriedMoney(order: Order, currency: string): MoneyLines {
   };
 }
 
-function cashMoney(order: Order, currency: string): MoneyLines {
-  const door = Number(order.door_fee) > 0 ? ` (منها لباب المنزل ${money(order.door_fee, currency)})` : '';
-  const products = money(order.items_total, currency);
-  return {
-    parts: [`منتجات ${products} + توصيل ${money(order.delivery_fee, currency)}${door}`],
-    total: `المطلوب: ${money(cashDue(order), currency)}`,
-  };
-}
+const cashMoney = (order: Order, currency: string): MoneyLines => ({
+  parts: [cashParts(order, currency)],
+  total: `المطلوب: ${money(cashDue(order), currency)}`,
+});
 
 function PendingPrice({ request, currency }: { request: PriceRequest; currency: string }) {
   const { colors } = useTheme();

@@ -1,0 +1,74 @@
+import { Pressable, View } from 'react-native';
+import type { Order } from '@/domain/records/order';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { contactButtons } from '@/orders/card/card-rules';
+import { links } from '@/platform/links';
+import { Button } from '@/ui/controls/button';
+import { Card } from '@/ui/controls/card';
+import { CopyButton } from '@/ui/controls/copy-button';
+import { Icon } from '@/ui/icons/icon';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+interface ContactsCardProps {
+  order: Order;
+  snapshot: CaptainSnapshot;
+  onError: (text: string) => void;
+}
+
+export function ContactsCard({ order, snapshot: { captain, settings }, onError }: ContactsCardProps) {
+  const { colors, s } = useTheme();
+  const [call, chat, map] = contactButtons(order, null, {
+    captain: captain.name,
+    business: settings.business_name ?? '',
+    currency: settings.currency ?? '',
+    country: settings.phone_country ?? '',
+  });
+  const open = (url: string | null | undefined) => {
+    if (url) links.open(url).catch(() => onError('تعذر فتح الرابط'));
+  };
+  const { customer_phone: phone, customer_address: address } = order;
+  return (
+    <Card style={{ gap: 12 }}>
+      {phone && (
+        <View style={s.row}>
+          <Pressable
+            role="button"
+            aria-label={`اتصال ${phone}`}
+            disabled={!call?.url}
+            onPress={() => open(call?.url)}
+            style={[s.row, { flex: 1, minHeight: 48 }]}
+          >
+            <Icon name="phone" size={20} color={colors.green} />
+            <Text
+              style={{ fontSize: 20, fontWeight: '700', color: colors.green, fontVariant: ['tabular-nums'] }}
+            >
+              {phone}
+            </Text>
+          </Pressable>
+          <CopyButton value={phone} label="الرقم" />
+        </View>
+      )}
+      {address && (
+        <View style={s.row}>
+          <Icon name="pin" size={20} color={colors.muted} />
+          <Text style={{ flex: 1 }}>{address}</Text>
+          <CopyButton value={address} label="العنوان" />
+        </View>
+      )}
+      <View style={s.row}>
+        <Button
+          label="واتساب"
+          icon="wa"
+          color={colors.action}
+          disabled={!chat?.url}
+          onPress={() => open(chat?.url)}
+          style={{ flex: 1 }}
+        />
+        {map?.url && (
+          <Button outline label="الخريطة" icon="pin" onPress={() => open(map.url)} style={{ flex: 1 }} />
+        )}
+      </View>
+    </Card>
+  );
+}

@@ -1,0 +1,43 @@
+import type { Plug } from '@/contract/plug';
+import { OrderDetails } from './order-details';
+
+/** The toast has told of the failure. */
+const ignore = () => undefined;
+
+export const plug: Plug = {
+  sheets: {
+    details: {
+      title: () => 'تفاصيل الطلب',
+      key: ({ order }) => order.id,
+      draw: (host, { order }) => (
+        <OrderDetails
+          order={order}
+          snapshot={host.snapshot}
+          readonly={host.readonly}
+          onStatus={() => host.openSheet({ kind: 'status', order })}
+          onEdit={() => host.openSheet({ kind: 'edit', order })}
+          onHandoff={() => host.openSheet({ kind: 'handoff', order })}
+          onPrice={(priceMode) => host.openSheet({ kind: 'price', order, priceMode })}
+          onHold={() => host.openSheet({ kind: 'hold', order, hold: host.holdMap.get(order.id) })}
+          onPayment={
+            host.readonly
+              ? undefined
+              : (action) =>
+                  host.openSheet({ kind: action === 'confirm' ? 'payment' : 'payment-method', order })
+          }
+          onWithdrawHandoff={(handoff) =>
+            void host
+              .run(() => host.api.withdrawHandoff(handoff), 'سُحب عرض الإسناد', { close: false })
+              .catch(ignore)
+          }
+          onWithdrawEdit={(edit) =>
+            void host
+              .run(() => host.api.withdrawEdit(edit), 'سُحب طلب التسعير', { close: false })
+              .catch(ignore)
+          }
+          onError={(text) => host.show(text, true)}
+        />
+      ),
+    },
+  },
+};

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { amount, money } from '@/domain/money';
+import { productName } from '@/domain/orders/order-items';
+import type { Order } from '@/domain/records/order';
+import { fonts } from '@/platform/fonts';
+import { Button } from '@/ui/controls/button';
+import { Card } from '@/ui/controls/card';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { changedPrices, type PriceEdit, type PriceTexts, productsTotal, storedPrices } from './price-edit';
+
+interface PriceFormProps {
+  order: Order;
+  /** Asks the administration for another total, or sets the prices itself. */
+  mode: 'request' | 'direct';
+  /** A rejection shows in the form. */
+  onSave: (edit: PriceEdit) => Promise<unknown>;
+  busy: boolean;
+  currency: string;
+}
+
+export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProps) {
+  const { colors, s } = useTheme();
+  const [total, setTotal] = useState(String(order.total));
+  const [reason, setReason] = useState('');
+  const [texts, setTexts] = useState(() => storedPrices(order));
+  const [error, setError] = useState('');
+  const isDirect = mode === 'direct';
+
+  const save = () => {
+    const prices = changedPrices(order, texts);
+    if (reason.trim() === '') return setError('اكتب سبب التعديل');
+    if (isDirect && prices.length === 0) return setError('لم تغيّر أي سعر');
+    onSave({ total, reason, prices }).catch((failure: Error) => setError(failure.message));
+  };
+
+  return (
+    <View testID="price-form" style={{ gap: 14 }}>
+      <CurrentTotal order={order} currency={currency} />
+      {isDirect ? (
+        <ItemPrices order={order} currency={currency} texts={texts} onChange={setTexts} />
+      ) : (
+        <RequestedTotal order={order} currency={currency} text={total} onChange={setTotal} />
+      )}
+      <TextInput
+        multiline
+        aria-label="سبب تعديل السعر"
+        testID="price-reason"
+        placeholder="سبب التعديل (مطلوب)"
+        placeholderTextColor={colors.muted}
+        value={reason}
+        onChangeText={setReason}
+        style={[s.input, { height: 90, textAlignVertical: 'top' }]}
+      />
+      {error !== '' && (
+        <Text role="alert" style={{ color: colors.red }}>
+          {error}
+        </Text>
+      )}
+      <Button label={isDirect ? 'حفظ السعر' : 'إرسال الطلب للإداري'} disabled={busy} onPress={save} />
+    </View>
+  );
+}
+
+function CurrentTotal({ order, currency }: { order: Order; currency: string }) {
+  const { s } = useTheme();
+  const parts = `منتجات ${money(order.items_total, currency)} + توصيل ${money(order.delivery_fee, currency)}`;
+  return (
+    <Card>
+      <Text style={s.muted}>إجمالي الفاتورة الحالي (شامل التوصيل)</Text>
+      <Text style={{ fontSize: 25, fontWeight: '700', fontVariant: ['tabular-nums'] }}>
+        {money(order.total, currency)}
+      </Text>
+      <Text style={s.muted}>{parts}</Text>
+    </Card>
+  );
+}
+
+interface ItemPricesProps {
+  order: Order;
+  currency: string;
+  texts: PriceTexts;
+  onChange: (texts: PriceTexts) => void;
+}
+
+function ItemPrices({ order, currency, texts, onChange }: ItemPricesProps) {
+  const { s } = useTheme();
+  return (
+    <>
+      {order.order_items.map((item) => (
+        <View key={item.id} style={{ gap: 6 }}>
+          <Text>{`${productName(item)} × ${item.qty}`}</Text>
+          <TextInput
+            aria-label={`سعر ${productName(item)}`}
+            inputMode="decimal"
+            value={texts[item.id]}
+            onChangeText={(text) => onChange({ ...texts, [item.id]: text })}
+            style={s.input}
+          />
+        </View>
+      ))}
+      <Text style={{ fontWeight: '700' }}>
+        {`إجمالي المنتجات: ${money(productsTotal(order, texts), currency)}`}
+      </Text>
+    </>
+  );
+}
+
+interface RequestedTotalProps {
+  order: Order;
+  currency: string;
+  text: string;
+  onChange: (text: string) => void;
+}
+
+function RequestedTotal({ order, currency, text, onChange }: RequestedTotalProps) {
+  const { colors, s } = useTheme();
+  const difference = (amount(text) ?? 0) - Number(order.total);
+  return (
+    <View style={{ gap: 6 }}>
+      <Text style={{ fontWeight: '700' }}>الإجمالي المطلوب</Text>
+      <TextInput
+        aria-label="الإجمالي المطلوب"
+        testID="requested-total"
+        inputMode="decimal"
+        value={text}
+        onChangeText={onChange}
+        style={[s.input, { fontSize: 22, fontFamily: fonts.bold }]}
+      />
+      <Text style={{ color: colors.primary }}>{`الفرق: ${money(difference, currency)}`}</Text>
+    </View>
+  );
+}

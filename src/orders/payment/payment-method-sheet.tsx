@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import type { Order, PaymentResult } from '@/domain/records/order';
+import { isShipping } from '@/domain/shipping/stages';
+import { ChoiceCards } from '@/kit/choice/choice-cards';
+import { SkeletonBlock } from '@/kit/content/skeleton-block';
+import { AlertLine } from '@/orders/widgets/alert-line';
+import { NoteField } from '@/orders/widgets/note-field';
+import { OrderLine } from '@/orders/widgets/order-line';
+import { useAttempt } from '@/orders/widgets/use-attempt';
+import { Button } from '@/ui/controls/button';
+import { Icon } from '@/ui/icons/icon';
+import { Sheet } from '@/ui/sheet/sheet';
+import { StateButton } from '@/ui/state-button/state-button';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { ChangeSummary } from './change-summary';
+import { MethodConfirm } from './method-confirm';
+import { methodOptions, methodTitles } from './method-options';
+import { useMethodChange } from './use-method-change';
+import { usePaymentAccount } from './use-payment-account';
+
+interface PaymentMethodSheetProps {
+  order: Order;
+  currency: string;
+  onClose: () => void;
+  /** `text` says what changed, for a carried order. */
+  onDone: (result: PaymentResult, text?: string) => void;
+}
+
+/** Changes how an order is paid; where that costs somebody money, after a last look. */
+export function PaymentMethodSheet({ order, currency, onClose, onDone }: PaymentMethodSheetProps) {
+  const isCarried = isShipping(order);
+  const current = order.payment_method ?? 'cash';
+  const account = usePaymentAccount();
+  const { alert, setAlert, send, renew } = useAttempt();
+  const [method, setMethod] = useState(current);
+  const [note, setNote] = useState('');
+  const [isReviewing, setReviewing] = useState(false);
+
+  const isNew = method !== current;
+  const { change, isLoading } = useMethodChange({
+    order: order.id,
+    method: isCarried && isNew ? method : undefined,
+    currency,
+    onError: setAlert,
+  });
+  const needsReview = change !== undefined && (change.fee !== null || change.reconfirm !== null);
+  const options = methodOptions({ isCarried, current, lacksAccount: account === null });
+
+  const choose = (key: string) => {
+    const option = options.find((one) => one.key === key);
+    if (!option) return;
+    setAlert('');
+    setReviewing(false);
+    setMethod(option.key);
+    renew();
+  };
+  const save = async () => {
+    const result = await send((request) => api.changePaymentMethod(order.id, method, note, request));
+    setTimeout(() => onDone(result, change?.done), 700);
+  };
+
+  const footer = (
+    <>
+      <AlertLine text={alert} />
+      {needsReview && !isReviewing ? (
+        <Button
+          testID="payment-method-review"
+          label="مراجعة التغيير"
+          icon="checkc"
+          onPress={() => setReviewing(true)}
+        />
+      ) : (
+        <StateButton
+          testID="payment-method-save"
+          label={isReviewing && change ? change.confirm : 'حفظ طريقة الدفع'}
+          doneLabel="حُفظت الطريقة"
+          icon="checkc"
+          disabled={!isNew || isLoading}
+          onPress={save}
+        />
+      )}
+      {isReviewing && (
+        <Button outline testID="payment-method-back" label="رجوع" onPress={() => setReviewing(false)} />
+      )}
+    </>
+  );
+
+  const titles = methodTitles(isCarried);
+  return (
+    <Sheet
+      title={isReviewing ? 'تأكيد تغيير طريقة الدفع' : 'تغيير طريقة الدفع'}
+      onClose={onClose}
+      footer={footer}
+    >
+      <View testID="payment-method-sheet" style={{ gap: 14 }}>
+        <OrderLine order={order} />
+        {isReviewing && change ? (
+          <MethodConfirm change={change} current={titles[current]} chosen={titles[method]} />
+        ) : (
+          <>
+            <ChoiceCards
+              testID="payment-methods"
+              label="طريقة الدفع"
+              options={options}
+              value={method}
+              onChange={choose}
+            />
+            {isLoading && <ChangeLoading />}
+            {change && <ChangeSummary key={method} change={change} />}
+            <NoteField
+              testID="payment-method-note"
+              label="سبب التغيير"
+              placeholder="سبب التغيير (يظهر للإدارة والمسوّقة)"
+              maxLength={500}
+              height={70}
+              value={note}
+              onChangeText={setNote}
+            />
+            <WhoHears isCarried={isCarried} />
+          </>
+        )}
+      </View>
+    </Sheet>
+  );
+}
+
+const ChangeLoading = () => (
+  <View aria-busy aria-label="جارٍ حساب أثر التغيير" testID="method-change-loading" style={{ gap: 8 }}>
+    <SkeletonBlock width="60%" height={16} />
+    <SkeletonBlock height={44} />
+  </View>
+);
+
+function WhoHears({ isCarried }: { isCarried: boolean }) {
+  const { colors, s } = useTheme();
+  const more = isCarried ? ' مع مبلغ رسوم التحصيل والإجمالي الجديد' : '';
+  return (
+    <View style={[s.row, { alignItems: 'flex-start' }]}>
+      <Icon name="bell" size={18} color={colors.muted} />
+      <Text style={[s.muted, { flex: 1 }]}>{`يصل التغيير للإدارة والمسوّقة${more}، ويظهر في سجل الطلب.`}</Text>
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import type { Plug } from '@/contract/plug';
+import { PaymentConfirmSheet } from './payment-confirm-sheet';
+import { PaymentMethodSheet } from './payment-method-sheet';
+
+export const plug: Plug = {
+  sheets: {
+    payment: {
+      key: ({ order }) => order.id,
+      draw: (host, request, order) => (
+        <PaymentConfirmSheet
+          order={order}
+          currency={host.currency}
+          forDelivery={request.forDelivery}
+          onClose={() => host.closeSheet(request)}
+          onDone={(result) => {
+            const paid = host.paymentSaved(order, result, request.forDelivery);
+            if (paid) host.changeStatus(paid, 'delivered');
+          }}
+          onChangeMethod={() => host.openSheet({ kind: 'payment-method', order })}
+        />
+      ),
+    },
+    'payment-method': {
+      key: ({ order }) => order.id,
+      draw: (host, request, order) => (
+        <PaymentMethodSheet
+          order={order}
+          currency={host.currency}
+          onClose={() => host.closeSheet(request)}
+          onDone={(result, text) => void host.paymentSaved(order, result, false, text)}
+        />
+      ),
+    },
+  },
+};
