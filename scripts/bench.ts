@@ -6,7 +6,7 @@ import { workingDay } from '../backend/seed/working-day';
 import { type RunningServer, startServer } from '../backend/server';
 import { serveDownloads } from '../e2e/serve-downloads';
 import { signIn } from '../e2e/sign-in';
-import { installProbe, type Smoothness, smoothness, timeUntil } from './bench/probe';
+import { answerTime, installProbe, type Smoothness, smoothness, timeUntil } from './bench/probe';
 import { findChromium } from './chromium';
 import { buildWeb, localBackend, run } from './web-build';
 
@@ -102,9 +102,8 @@ async function measureLists(browser: Browser, server: RunningServer) {
   await slow(session);
 
   const card = '[data-testid="orders-list"] [data-testid^="order-"]';
-  const before = await page.evaluate(() => performance.now());
   await page.getByRole('tab', { name: 'الطلبات' }).click();
-  say('1,000 orders: opening the list', (await timeUntil(page, card)) - before, 'ms');
+  say('1,000 orders: opening the list', await answerTime(page, card), 'ms');
   await page.waitForTimeout(1500);
 
   const toTheEndAndBack = async () => {
@@ -123,12 +122,12 @@ async function measureLists(browser: Browser, server: RunningServer) {
   saySmoothness('a refresh while scrolling', refreshed, 50);
 
   await scroll(session, 20_000);
-  const pressed = await page.evaluate(() => performance.now());
-  await page.locator(card).first().click();
-  await page.evaluate(
-    () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
-  );
-  say('a tap on a card until its answer', (await page.evaluate(() => performance.now())) - pressed, 'ms');
+  await page
+    .locator(card)
+    .first()
+    .getByRole('button', { name: /^تفاصيل الطلب/ })
+    .click();
+  say('a tap on a card until its answer', await answerTime(page, '[role="dialog"]'), 'ms');
   await page.context().close();
 }
 

@@ -29,6 +29,23 @@ function Texts() {
         </T>
         <Chevron color={theme.brand} />
       </View>
+      <View style={[rtlRow, { gap: 16 }]}>
+        <T bold size={22} numberOfLines={1}>
+          الأجور
+        </T>
+        <T size={22} numberOfLines={1}>
+          نحو
+        </T>
+        <T bold size={22} numberOfLines={2}>
+          التقرير
+        </T>
+      </View>
+      <T size={22} numberOfLines={1}>
+        نص أطول من السطر يُقطع عند حافته اليسرى ولا يخرج منها أبداً
+      </T>
+      <T size={22} numberOfLines={2}>
+        نص يُقطع بعد سطره الثاني، فلا يظهر شيء من السطر الثالث مهما طال الكلام ومهما امتد
+      </T>
     </View>
   );
 }

@@ -15,7 +15,12 @@ interface Span {
 
 declare global {
   interface Window {
-    probe: { seenAt(selector: string): Promise<number>; start(): void; stop(): Smoothness };
+    probe: {
+      seenAt(selector: string): Promise<number>;
+      pressedAt: number;
+      start(): void;
+      stop(): Smoothness;
+    };
   }
 }
 
@@ -50,7 +55,9 @@ function install() {
       .filter((span) => span.from >= from && span.to <= to)
       .reduce((left, span) => left - (span.to - span.from), to - from);
 
+  addEventListener('pointerdown', () => (window.probe.pressedAt = performance.now()), true);
   window.probe = {
+    pressedAt: 0,
     seenAt: (selector) =>
       new Promise((resolve) => {
         const look = () =>
@@ -86,6 +93,10 @@ export async function installProbe(page: Page) {
 
 export const timeUntil = (page: Page, selector: string): Promise<number> =>
   page.evaluate((wanted) => window.probe.seenAt(wanted), selector);
+
+/** From the finger on the screen until what it asked for is there. */
+export const answerTime = (page: Page, selector: string): Promise<number> =>
+  page.evaluate(async (wanted) => (await window.probe.seenAt(wanted)) - window.probe.pressedAt, selector);
 
 /** How smooth the page stayed while something happened. */
 export async function smoothness(page: Page, work: () => Promise<unknown>): Promise<Smoothness> {

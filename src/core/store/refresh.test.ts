@@ -75,7 +75,8 @@ describe('what overtakes a refresh, at whatever moment', () => {
       store.subscribe(() => shown.push(store.get().snapshot?.orders[0]?.status));
       expect(store.get().snapshot?.orders).toEqual([delivered]);
       await settle();
-      expect(new Set(shown)).toEqual(new Set(['delivered']));
+      expect(shown.filter((status) => status !== 'delivered')).toEqual([]);
+      expect(store.get().snapshot?.orders).toEqual([delivered]);
     }));
 
   test('a sign-out leaves nothing on the screen and the device', () =>

@@ -5,6 +5,7 @@ import type { Id } from '@/domain/records/vocabulary';
 import type { Memory } from './memory';
 import { preparedKey, readOwnRecords, snapshotKey } from './own-records';
 import { beginRun, Overtaken, type Run } from './run';
+import { withSameParts } from './same-parts';
 import { createSavedCopy } from './saved-copy';
 import type { StoreServices } from './services';
 
@@ -57,7 +58,7 @@ export function createRefresh(services: StoreServices, memory: Memory) {
       run.check();
     }
 
-    const snapshot = await load(run, session);
+    const snapshot = withSameParts(memory.get().snapshot, await load(run, session));
     await takeOver(run, snapshot.owner);
     await keep(run, snapshot);
     run.check();

@@ -15,7 +15,7 @@ export function ToastCard({ toast, onGone }: { toast: ToastItem; onGone: () => v
   const theme = useUITheme();
   const { meaning = 'done', title, message, action } = toast;
   const { ink, fill } = meaningColors(theme, meaning);
-  const { entrance, close } = useVisit(toast, onGone);
+  const { entrance, close, act } = useVisit(toast, onGone);
 
   return (
     <Animated.View
@@ -71,10 +71,7 @@ export function ToastCard({ toast, onGone }: { toast: ToastItem; onGone: () => v
           <Pressable
             role="button"
             hitSlop={8}
-            onPress={() => {
-              action.onPress();
-              close();
-            }}
+            onPress={() => act(action.onPress)}
             style={({ pressed }) => ({
               minHeight: 40,
               justifyContent: 'center',
@@ -99,12 +96,21 @@ function useVisit({ meaning, action, durationMs = duration.toast }: ToastItem, o
   const still = useReduceMotion();
   const [entrance] = useState(() => new Animated.Value(still ? 1 : 0));
   const closing = useRef(false);
+  const hasActed = useRef(false);
 
   const close = () => {
     if (closing.current) return;
     closing.current = true;
     if (still) onGone();
     else glide(entrance, 0, duration.exit).start(onGone);
+  };
+
+  /** Still possible while the card leaves by itself, but only once. */
+  const act = (work: () => void) => {
+    if (hasActed.current) return;
+    hasActed.current = true;
+    work();
+    close();
   };
 
   useEffect(() => {
@@ -121,5 +127,5 @@ function useVisit({ meaning, action, durationMs = duration.toast }: ToastItem, o
     return () => clearTimeout(countdown);
   }, [stays, durationMs]);
 
-  return { entrance, close };
+  return { entrance, close, act };
 }

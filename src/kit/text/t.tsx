@@ -1,4 +1,5 @@
-import { Text, type TextProps } from 'react-native';
+import type { TextProps } from 'react-native';
+import { PlainText } from '@/platform/plain-text';
 import { useType } from './use-type';
 
 interface Props extends TextProps {
@@ -16,7 +17,7 @@ export function T({ size = 15, bold = false, color, center = false, fixed = fals
   const fontSize = fixed ? size : px(size);
   const { regular, bold: boldFamily } = theme.font;
   return (
-    <Text
+    <PlainText
       maxFontSizeMultiplier={1.25}
       textBreakStrategy="simple"
       {...text}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
@@ -10,6 +10,9 @@ export function FlashFrame({ on, children }: { on: boolean; children: ReactNode 
   const { accent } = useTheme().colors;
   const motion = useMotion();
   const opacity = useAnimatedValue(0);
+  // A flash goes on when `on` is over; cards that never flash do without its view.
+  const [hasFlashed, setFlashed] = useState(on);
+  if (on && !hasFlashed) setFlashed(true);
   useEffect(() => {
     if (!on || !motion) return;
     opacity.setValue(1);
@@ -23,7 +26,7 @@ export function FlashFrame({ on, children }: { on: boolean; children: ReactNode 
   }, [motion, on, opacity]);
   return (
     <View style={{ borderRadius: 22, padding: 2, margin: -2 }}>
-      {on && (
+      {hasFlashed && (
         <Animated.View
           style={[
             StyleSheet.absoluteFill,

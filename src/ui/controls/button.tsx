@@ -41,13 +41,12 @@ function colorsOf(colors: Palette, { color, outline, accent }: ButtonLook) {
   return { face: colors.action, ink: '#fff', lip: colors.navy };
 }
 
-/** A pill that sinks onto its lip under the finger. */
-function usePressed(canMove: boolean) {
+/** A pill that sinks onto its lip under the finger, and always comes back up. */
+function usePressed(canSink: boolean) {
   const scale = useAnimatedValue(1);
   const sink = useAnimatedValue(0);
 
   const move = (toScale: number, speed: number, bounciness: number, toSink: number, duration: number) => {
-    if (!canMove) return;
     Animated.parallel([
       Animated.spring(scale, { toValue: toScale, speed, bounciness, useNativeDriver: native }),
       Animated.timing(sink, {
@@ -61,7 +60,10 @@ function usePressed(canMove: boolean) {
   return {
     scale,
     sink,
-    touch: { onPressIn: () => move(0.95, 40, 0, 2, 90), onPressOut: () => move(1, 20, 8, 0, 140) },
+    touch: {
+      onPressIn: () => canSink && move(0.95, 40, 0, 2, 90),
+      onPressOut: () => move(1, 20, 8, 0, 140),
+    },
   };
 }
 
@@ -71,7 +73,10 @@ export function Button({ label, onPress, icon, disabled = false, style, testID, 
   const isRaised = !look.outline;
   const { scale, sink, touch } = usePressed(useMotion() && !disabled);
   return (
-    <Animated.View style={[{ flexShrink: 1, opacity: disabled ? 0.45 : 1, transform: [{ scale }] }, style]}>
+    <Animated.View
+      needsOffscreenAlphaCompositing={disabled} // else the lip shows through the faded face
+      style={[{ flexShrink: 1, opacity: disabled ? 0.45 : 1, transform: [{ scale }] }, style]}
+    >
       <Pressable
         {...touch}
         onPress={onPress}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { Animated, Easing } from 'react-native';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
@@ -22,8 +22,9 @@ const starts = {
 export function Motion({ children, identity, fill = true, kind = 'fade' }: MotionProps) {
   const motion = useMotion();
   const entrance = useAnimatedValue(motion ? 0 : 1);
+  // Before the picture is drawn: new content must not flash up in its place.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new identity is what starts it again
-  useEffect(() => {
+  useLayoutEffect(() => {
     entrance.setValue(motion ? 0 : 1);
     const enter = Animated.timing(entrance, {
       toValue: 1,

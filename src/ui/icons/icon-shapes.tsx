@@ -142,7 +142,7 @@ const drawings: Record<IconName, Drawing> = {
 };
 
 const draw = ({ node }: Drawing): ReactNode =>
-  node.map(([element, { key, ...attributes }], index) => {
+  node.map(([element, { key, fill, ...attributes }], index) => {
     const Shape = elements[element];
     return Shape && createElement(Shape, { ...attributes, key: index });
   });

@@ -29,8 +29,7 @@ export function CompanyLoading({ label = 'جارٍ جلب شركة الشحن', 
   const offersRetry = isLate && onRetry !== undefined;
   return (
     <View
-      {...busy(label)}
-      accessible={!offersRetry}
+      {...(offersRetry ? undefined : busy(label))}
       testID={testID}
       style={{
         minHeight: 24,

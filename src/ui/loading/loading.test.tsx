@@ -13,11 +13,11 @@ beforeEach(() => jest.mocked(useBrandSource).mockReturnValue(published));
 test('a long wait for the carrier offers to try again, as a button of its own', () => {
   const onRetry = jest.fn();
   render(<CompanyLoading onRetry={onRetry} />);
-  const row = screen.getByRole('progressbar', { name: 'جارٍ جلب شركة الشحن' });
+  expect(screen.getByRole('progressbar', { name: 'جارٍ جلب شركة الشحن' })).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(5900));
   expect(screen.queryByText('إعادة المحاولة')).toBeNull();
   act(() => jest.advanceTimersByTime(200));
-  expect(row).toHaveProp('accessible', false);
+  expect(screen.queryByRole('progressbar', { name: 'جارٍ جلب شركة الشحن' })).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'إعادة المحاولة' }));
   expect(onRetry).toHaveBeenCalledTimes(1);
 });

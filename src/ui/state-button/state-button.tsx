@@ -102,7 +102,7 @@ export function StateButton({
           numberOfLines={1}
           adjustsFontSizeToFit
           minimumFontScale={0.75}
-          style={{ fontSize: 16, fontWeight: '700', color: ink, textAlign: 'center', paddingLeft: 4 }}
+          style={{ fontSize: 16, fontWeight: '700', color: ink, textAlign: 'center' }}
         >
           {text}
         </Text>

@@ -123,8 +123,7 @@ export function SwipeConfirm({
 }
 
 const styles = StyleSheet.create({
-  // The last letter may reach out of its line to the left, where a single line is cut.
-  text: { flexShrink: 1, paddingLeft: 4 },
+  text: { flexShrink: 1 },
   row: {
     position: 'absolute',
     top: 0,

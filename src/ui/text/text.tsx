@@ -1,6 +1,7 @@
 import { useContext } from 'react';
-import { Text as PlainText, StyleSheet, type TextProps } from 'react-native';
+import { StyleSheet, type TextProps } from 'react-native';
 import { fonts } from '@/platform/fonts';
+import { PlainText } from '@/platform/plain-text';
 import { UiContext } from '@/ui/theme/ui-context';
 import { useTheme } from '@/ui/theme/use-theme';
 
