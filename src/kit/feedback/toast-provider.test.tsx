@@ -1,4 +1,4 @@
-import { act, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { OlvessaUIProvider } from '@/kit/theme/olvessa-ui-provider';
 import { useToast } from './toast-context';
 import { ToastProvider } from './toast-provider';
@@ -61,6 +61,16 @@ test('a problem with a way out waits for the press, which is answered once', asy
   await user.press(screen.getByText('retry'));
   expect(retry).toHaveBeenCalledTimes(1);
   expect(titles()).toEqual([]);
+});
+
+test('an action runs once, though its card can still be pressed while it leaves', () => {
+  const undo = jest.fn();
+  const { show } = toasts();
+  show({ title: 'gone', action: { label: 'undo', onPress: undo } });
+  fireEvent.press(screen.getByText('undo'));
+  pass(100);
+  fireEvent.press(screen.getByText('undo'));
+  expect(undo).toHaveBeenCalledTimes(1);
 });
 
 test('shows nothing outside a provider', () => {

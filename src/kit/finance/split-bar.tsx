@@ -68,7 +68,15 @@ export function SplitBar({ parts, testID }: Props) {
                 {part.label}
               </T>
             </View>
-            <T size={16} bold color="#ffffff" style={figures}>
+            <T
+              size={16}
+              bold
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
+              color="#ffffff"
+              style={figures}
+            >
               {part.text}
             </T>
           </View>

@@ -49,7 +49,10 @@ export function UpdateBanner({ label, version, active, onPress }: UpdateBannerPr
             pointerEvents: 'none',
           }}
         />
-        <Icon name="refresh" size={18} />
+        {/* A view of its own: a browser would draw the disc over a bare drawing. */}
+        <View>
+          <Icon name="refresh" size={18} />
+        </View>
       </View>
       <Text style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>{`${label} · ${version}`}</Text>
       <View style={{ transform: [{ rotate: '90deg' }] }}>

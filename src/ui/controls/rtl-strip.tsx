@@ -22,11 +22,12 @@ export function RtlStrip({
   ...props
 }: RtlStripProps) {
   const scroller = useRef<ScrollView>(null);
-  const widths = useRef({ strip: 0, content: 0 });
+  const place = useRef({ strip: 0, content: 0, offset: 0 });
   const [more, setMore] = useState({ left: false, right: false });
 
-  const overflow = () => widths.current.content - widths.current.strip;
+  const overflow = () => place.current.content - place.current.strip;
   const look = (offset: number) => {
+    place.current.offset = offset;
     const left = overflow() > SLACK && offset > SLACK;
     const right = overflow() > SLACK && offset < overflow() - SLACK;
     setMore((known) => (known.left === left && known.right === right ? known : { left, right }));
@@ -52,16 +53,17 @@ export function RtlStrip({
         }}
         onLayout={(event) => {
           const { width } = event.nativeEvent.layout;
-          const isNew = width !== widths.current.strip;
-          widths.current.strip = width;
-          if (isNew && widths.current.content > 0) toStart();
+          const isNew = width !== place.current.strip;
+          place.current.strip = width;
+          if (isNew && place.current.content > 0) toStart();
           onLayout?.(event);
         }}
         onContentSizeChange={(width, height) => {
-          const isFirst = widths.current.content === 0;
-          widths.current.content = width;
-          if (isFirst) toStart();
-          else look(overflow());
+          // Offsets count from the left: content that grows would push its first items out at the right.
+          const isAtStart = place.current.offset >= overflow() - SLACK;
+          place.current.content = width;
+          if (isAtStart) toStart();
+          else look(place.current.offset);
           onContentSizeChange?.(width, height);
         }}
       />

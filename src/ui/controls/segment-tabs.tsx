@@ -113,6 +113,7 @@ export function SegmentTabs<Key extends string>({ items, value, onChange }: Segm
               style={{
                 minWidth: 20,
                 paddingHorizontal: 5,
+                paddingTop: 1.5, // digits stand high in their line
                 borderRadius: 10,
                 alignItems: 'center',
                 backgroundColor: colors.accent,

@@ -35,7 +35,6 @@ import { __iconData as scan } from 'lucide-react-native/icons/scan-barcode';
 import { __iconData as search } from 'lucide-react-native/icons/search';
 import { __iconData as share } from 'lucide-react-native/icons/share';
 import { __iconData as cart } from 'lucide-react-native/icons/shopping-cart';
-import { __iconData as sliders } from 'lucide-react-native/icons/sliders-horizontal';
 import { __iconData as sparkle } from 'lucide-react-native/icons/sparkle';
 import { __iconData as star } from 'lucide-react-native/icons/star';
 import { __iconData as tag } from 'lucide-react-native/icons/tag';
@@ -68,7 +67,7 @@ const paths = (...data: string[]): Drawing => ({ node: data.map((d) => ['path', 
 
 /** The set lacks these, or draws them too finely for the small sizes of a card. */
 const own = {
-  store: paths('M3 21V9.5L12 4l9 5.5V21', 'M7.5 21v-8.5h9V21', 'M7.5 16.5h9'),
+  store: paths('M3 21V9.5L12 4l9 5.5V21', 'M7 21v-8h10v8', 'M7 17h10'),
   note: paths(
     'M14.5 3H7a2 2 0 0 0-2 2v14a2 2 0 0 0 2 2h10a2 2 0 0 0 2-2V7.5z',
     'M14.5 3v4.5H19',
@@ -79,13 +78,19 @@ const own = {
     'M3 21l1.4-4.7a9 9 0 1 1 3.4 3.3z',
     'M9.4 8.2c-.9.5-1.2 1.5-.7 2.7a8 8 0 0 0 4.3 4.3c1.2.5 2.2.2 2.7-.7l-1.9-1.6-1.2.7a5.5 5.5 0 0 1-2.3-2.3l.7-1.2z',
   ),
-  receipt: paths('M5 3h14v18l-2.3-1.8L14.3 21 12 19.2 9.7 21l-2.4-1.8L5 21z', 'M9 8h6', 'M9 12.5h6'),
+  receipt: paths('M5 3h14v18l-3.5-2.6L12 21l-3.5-2.6L5 21z', 'M9 8h6', 'M9 12.5h6'),
   chart: paths('M3.5 20.5h17', 'M7 17v-4.5', 'M12 17V6', 'M17 17V9.5'),
+  sliders: paths(
+    'M3 5.5h9M17 5.5h4M3 12h3M11 12h10M3 18.5h10M18 18.5h3',
+    'M12 5.5a2.5 2.5 0 1 0 5 0a2.5 2.5 0 1 0-5 0z',
+    'M6 12a2.5 2.5 0 1 0 5 0a2.5 2.5 0 1 0-5 0z',
+    'M13 18.5a2.5 2.5 0 1 0 5 0a2.5 2.5 0 1 0-5 0z',
+  ),
   walletin: paths(
-    'M12 2.5v6',
-    'm9 6 3 3 3-3',
-    'M7.5 7.5H5A2 2 0 0 0 3 9.5V19a2 2 0 0 0 2 2h14a2 2 0 0 0 2-2V9.5a2 2 0 0 0-2-2h-2.5',
-    'M21 12.5h-4a1.75 1.75 0 0 0 0 3.5h4',
+    'M12 2v10.5',
+    'm8.8 9.3 3.2 3.2 3.2-3.2',
+    'M7.5 7H5a2 2 0 0 0-2 2v10a2 2 0 0 0 2 2h14a2 2 0 0 0 2-2V9a2 2 0 0 0-2-2h-2.5',
+    'M21 13.5h-2.5a1.75 1.75 0 0 0 0 3.5H21',
   ),
 };
 
@@ -124,7 +129,6 @@ const drawings: Record<IconName, Drawing> = {
   cart,
   user,
   edit,
-  sliders,
   copy,
   back,
   more,

@@ -36,3 +36,11 @@ test('the first six items come in one after another, once for each list', () => 
   expect(open('orders').hidden).toEqual([]);
   expect(open('stock').hidden).toEqual(['0', '1', '5']);
 });
+
+test('items that a list draws a moment after its first ones still come in with them', () => {
+  open('peers');
+  act(() => jest.advanceTimersByTime(100));
+  expect(open('peers').hidden).toEqual(['0', '1', '5']);
+  act(() => jest.advanceTimersByTime(200));
+  expect(open('peers').hidden).toEqual([]);
+});

@@ -8,6 +8,9 @@ import { useMotion } from '@/ui/theme/use-motion';
 /** Milliseconds before each of the first items appears. */
 const delays = [0, 50, 90, 125, 155, 185];
 
+/** How long one item takes. */
+const ENTRANCE = 220;
+
 /** The lists that have made their entrance since the application started. */
 const played = new Set<string>();
 
@@ -39,12 +42,13 @@ interface EntranceProps {
 function Entrance({ delay, group, children }: EntranceProps) {
   const shown = useAnimatedValue(0);
 
+  // A long list draws its first items in several goes, and all of them belong to the entrance.
   useEffect(() => {
-    played.add(group);
+    setTimeout(() => played.add(group), ENTRANCE);
   }, [group]);
 
   useEffect(() => {
-    const entrance = Animated.sequence([Animated.delay(delay), glide(shown, 1, 220)]);
+    const entrance = Animated.sequence([Animated.delay(delay), glide(shown, 1, ENTRANCE)]);
     entrance.start();
     return () => entrance.stop();
   }, [shown, delay]);

@@ -13,6 +13,7 @@ import { useTheme } from '@/ui/theme/use-theme';
 import { Backdrop } from './backdrop';
 import { type Anchor, bottomSheetGeometry, popoverGeometry, type SheetGeometry } from './sheet-geometry';
 import { useEntrance } from './use-entrance';
+import { useHeldHeight } from './use-held-height';
 import { useKeyboardHold } from './use-keyboard-hold';
 
 interface SheetProps {
@@ -55,15 +56,6 @@ function entranceStyle(
       { scale: from(0.12, 1) },
     ],
   };
-}
-
-function useHeldHeight(isHeld: boolean) {
-  const [height, setHeight] = useState<number>();
-  if (!isHeld && height !== undefined) setHeight(undefined);
-  const onLayout = (next: number) => {
-    if (isHeld && height === undefined) setHeight(next);
-  };
-  return { height: isHeld ? height : undefined, onLayout };
 }
 
 /** The application's modal surface: a bottom sheet, or a popover under a control. */
@@ -145,7 +137,7 @@ function SheetSurface({
             onLayout={({ nativeEvent }) => held.onLayout(nativeEvent.layout.height)}
           >
             <Reanimated.View
-              layout={layout}
+              layout={anchor ? undefined : layout}
               testID={testID}
               style={[s.sheet, { flexShrink: 1, flexGrow: 1 }]}
             >

@@ -1,0 +1,45 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Sheet } from './sheet';
+
+jest.useFakeTimers();
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 30, right: 0, bottom: 20, left: 0 },
+};
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const settle = () => act(() => jest.advanceTimersByTime(1000));
+
+test('a busy sheet stays open, and one that holds its close is closed by its owner alone', () => {
+  const onClose = jest.fn();
+  const closeRef = createRef<() => void>();
+  const sheet = (isBusy: boolean) => (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <Sheet
+        title="تعديل"
+        onClose={onClose}
+        holdClose={() => true}
+        closeRef={closeRef}
+        closeDisabled={isBusy}
+      >
+        <Text>محتوى</Text>
+      </Sheet>
+    </SafeAreaProvider>
+  );
+  render(sheet(true));
+  press('إغلاق');
+  closeRef.current?.();
+  settle();
+
+  screen.rerender(sheet(false));
+  press('إغلاق النافذة');
+  settle();
+  expect(onClose).not.toHaveBeenCalled();
+
+  closeRef.current?.();
+  settle();
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
