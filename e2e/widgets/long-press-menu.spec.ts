@@ -24,10 +24,15 @@ test('a finger that moves on opens nothing; back closes the menu that the button
   page,
 }) => {
   const menu = page.getByTestId('context-menu');
-  await grab(page, await centreOf(page.getByTestId('order')), { x: 12 });
-  await page.waitForTimeout(500);
+  const order = await centreOf(page.getByTestId('order'));
+  // The time stands still, however long the machine takes to move the pointer.
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+  await grab(page, order, { x: 12 });
+  await page.clock.runFor(500);
   await expect(menu).toBeHidden();
   await page.mouse.up();
+  await page.clock.resume();
 
   await page.getByRole('button', { name: 'إجراءات الطلب' }).click();
   await expect(menu).toBeVisible();
