@@ -19,10 +19,14 @@ const delivery = {
   preview: isOn('CAPTAIN_PREVIEW'),
   quickPreview: isOn('CAPTAIN_QUICK_PREVIEW'),
   sessionNamespace: env.CAPTAIN_SESSION_NAMESPACE,
-  firebaseConfigured: Boolean(env.CAPTAIN_GOOGLE_SERVICES),
+  // In a browser the notifications come from the local backend.
+  firebaseConfigured: Boolean(env.CAPTAIN_GOOGLE_SERVICES) || isOn('CAPTAIN_PAGE_ORIGIN'),
   /** Development and test builds in a browser find their backend at the page's own origin. */
   pageOrigin: isOn('CAPTAIN_PAGE_ORIGIN'),
 };
+
+/** Names the application to the phone, and its packages to the release feeds. */
+const packageName = 'com.tavrel.captain';
 
 const regularFont =
   './node_modules/@expo-google-fonts/ibm-plex-sans-arabic/400Regular/IBMPlexSansArabic_400Regular.ttf';
@@ -38,7 +42,7 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   userInterfaceStyle: 'automatic',
   android: {
-    package: 'com.tavrel.captain',
+    package: packageName,
     versionCode: Number(env.CAPTAIN_VERSION_CODE ?? 1),
     allowBackup: false,
     googleServicesFile: env.CAPTAIN_GOOGLE_SERVICES,
@@ -68,7 +72,7 @@ const config: ExpoConfig = {
     './plugins/android-signing.ts',
   ],
   experiments: { reactCompiler: true },
-  extra: { delivery, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },
+  extra: { delivery, packageName, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },
 };
 
 export default config;

@@ -7,10 +7,13 @@ interface Fixtures {
   server: RunningServer;
 }
 
+/** Several people can test at once, each with a build of their own. */
+const build = process.env.TEST_BUILD ?? 'dist/test';
+
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the fixtures wanted from the braces
   server: async ({}, use) => {
-    const server = await startServer({ root: 'dist/test' });
+    const server = await startServer({ root: build });
     await use(server);
     await server.close();
   },

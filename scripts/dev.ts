@@ -26,6 +26,7 @@ async function main() {
         ...localBackend,
         CAPTAIN_PAGE_ORIGIN: '',
         CAPTAIN_BACKEND_URL: url,
+        CAPTAIN_RELEASE_FEED: `${url}/feed/latest.json`,
         NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --require ${join(__dirname, 'loopback.js')}`,
       },
     },

@@ -5,7 +5,7 @@ const manifest = Constants.expoConfig;
 
 /** A page has no build number of its own: it counts as the first build, so that every release is newer. */
 export const application: typeof native = {
-  id: 'browser',
+  id: manifest?.extra?.packageName,
   versionName: manifest?.version ?? null,
   buildNumber: '1',
   manifest: { version: manifest?.version, versionCode: 1, extra: manifest?.extra ?? {} },

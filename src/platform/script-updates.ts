@@ -25,8 +25,9 @@ export const scriptUpdates = {
 
 export function useScriptUpdates(): ScriptState {
   const { currentlyRunning, isUpdatePending, downloadProgress } = Updates.useUpdates();
+  const { updateId, isEmbeddedLaunch } = currentlyRunning;
   return {
-    updateId: currentlyRunning.updateId ?? null,
+    updateId: isEmbeddedLaunch ? null : (updateId ?? null),
     isPending: isUpdatePending,
     progress: downloadProgress ?? null,
   };

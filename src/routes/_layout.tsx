@@ -1,7 +1,4 @@
 import '@/platform/device-console';
-// First what reports failures, then what everything else is built on.
-import '@/core/diagnostics/diagnostics';
-import '@/core/push/push';
 // Asks for the day while the screens are still being put together.
 import '@/core/store/captain';
 import { Slot, useSegments } from 'expo-router';

@@ -1,6 +1,5 @@
-import type { SupabaseClient } from '@supabase/supabase-js';
 import { diagnosticFetch } from '@/core/diagnostics/diagnostic-fetch';
-import { diagnostics, followSessions } from '@/core/diagnostics/diagnostics';
+import { attachDiagnosticClient, diagnostics } from '@/core/diagnostics/diagnostics';
 import type { BackendFailure } from './failure';
 
 /** What the diagnostics see of the backend's traffic. */
@@ -14,13 +13,5 @@ export const observer = {
   },
 
   /** Told once about the client, to follow its signed-in user. */
-  attach(client: SupabaseClient): void {
-    const current = async () => (await client.auth.getSession()).data.session;
-    followSessions(current);
-    current().then(
-      (session) => diagnostics.identify(session?.user.id ?? null),
-      () => undefined,
-    );
-    client.auth.onAuthStateChange((_event, session) => diagnostics.identify(session?.user.id ?? null));
-  },
+  attach: attachDiagnosticClient,
 };

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { createReporter, type ReporterOptions } from './create-reporter';
 import type { DiagnosticEvent } from './diagnostic-event';
 
@@ -17,7 +16,6 @@ function start(send: ReporterOptions['send'], stored: string | null = null) {
   const storage = { text: stored };
   const reporter = createReporter({
     info,
-    uuid: randomUUID,
     storage: {
       get: async () => storage.text,
       set: async (_key, text) => {
@@ -83,4 +81,18 @@ test('a record goes out under the account that it happened to, or under none', a
     ['TypeError', 'screen_orders', 'startup', null],
     ['Error', 'screen_orders', 'startup', 'huda'],
   ]);
+});
+
+test('a failure from before the queue was read goes behind it, under the installation it belongs to', async () => {
+  const first = start(async () => false);
+  first.reporter.capture(new Error(), { operation: 'yesterday' });
+  await jest.advanceTimersByTimeAsync(0);
+  first.reporter.stop();
+
+  const sent: DiagnosticEvent[] = [];
+  const later = start(async (event) => Boolean(sent.push(event)), first.storage.text);
+  later.reporter.capture(new Error(), { operation: 'today' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(sent.map(({ operation }) => operation)).toEqual(['yesterday', 'today']);
+  expect(sent[1]?.installation).toBe(sent[0]?.installation);
 });

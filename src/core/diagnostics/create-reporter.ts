@@ -1,10 +1,10 @@
 import { isRecord } from '@/domain/received-values';
+import { createQueue, type DiagnosticStorage, type QueuedDiagnostic } from './create-queue';
 import { BREADCRUMBS, type Breadcrumb, type DiagnosticEvent, normalizeDiagnostic } from './diagnostic-event';
+import { newId } from './new-id';
 import { safeToken } from './safe-token';
 
-const KEY = 'olvessa-diagnostics-v1';
-const QUEUE = 40;
-const LIFE_MS = 7 * 24 * 60 * 60_000;
+const LONGEST_PAUSE = 60_000;
 
 export interface DiagnosticAppInfo {
   app: string;
@@ -17,21 +17,12 @@ export interface DiagnosticAppInfo {
   device: string;
 }
 
-export interface QueuedDiagnostic {
-  /** Who was signed in when it happened. */
-  actor: string | null;
-  event: DiagnosticEvent;
-}
-
 export interface ReporterOptions {
-  storage: {
-    get: (key: string) => Promise<string | null>;
-    set: (key: string, text: string) => Promise<unknown>;
-  };
+  storage: DiagnosticStorage;
+  /** Part of every record. */
   info: DiagnosticAppInfo;
-  uuid: () => string;
-  /** Told when the phone is online again. */
-  onOnline?: (listener: () => void) => () => void;
+  /** Tells when the device is online again. */
+  events?: { onOnline: (listener: () => void) => () => void };
   /** Called with every new record before it is queued. */
   persist?: (event: DiagnosticEvent) => void;
   /** False or a failure: the record stays and is sent again later. */
@@ -40,122 +31,65 @@ export interface ReporterOptions {
 
 export type DiagnosticExtra = Partial<Record<keyof DiagnosticEvent, unknown>>;
 
-const isRecent = (event: unknown) =>
-  isRecord(event) && Date.now() - Date.parse(String(event.occurred_at)) < LIFE_MS;
-
-/** What an earlier run left behind, cleaned once more. */
-function readStored(text: string | null): { installation?: string; queue: QueuedDiagnostic[] } {
-  const stored: unknown = text ? JSON.parse(text) : null;
-  if (!isRecord(stored)) return { queue: [] };
-  const entries = Array.isArray(stored.queue) ? stored.queue.slice(-QUEUE) : [];
-  const queue = entries
-    .filter((entry) => isRecord(entry) && isRecent(entry.event))
-    .map(({ actor, event }) => ({
-      actor: typeof actor === 'string' ? actor : null,
-      event: normalizeDiagnostic(event),
-    }))
-    .filter(({ event }) => event.event_id !== null);
-  const { installation } = stored;
-  const isId = typeof installation === 'string' && /^[0-9a-f-]{36}$/i.test(installation);
-  return { installation: isId ? installation : undefined, queue };
-}
-
 const detailsOf = (failure: unknown) => {
-  const given = failure instanceof Error || isRecord(failure) ? Object(failure) : {};
+  const given = isRecord(failure) ? failure : {};
   return {
     error_type: given.name ?? given.error_type,
     error_code: given.code ?? given.error_code,
-    stack: given.stack ?? '',
+    stack: given.stack,
   };
 };
 
 /** Queues failures on the device and delivers them, oldest first. It never disturbs the application. */
-export function createReporter({ storage, info, uuid, onOnline, persist, send }: ReporterOptions) {
-  let installation = uuid();
+export function createReporter({ storage, info, events, persist, send }: ReporterOptions) {
+  const queue = createQueue(storage);
   let actor: string | null = null;
   let context: Breadcrumb = { operation: 'startup', route: 'startup' };
   let breadcrumbs: Breadcrumb[] = [];
-  let queue: QueuedDiagnostic[] = [];
-  let dropped = 0;
-  let isLoaded = false;
-  let isStopped = false;
   let failures = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let delivery: Promise<void> | null = null;
-  let writes: Promise<unknown> = Promise.resolve();
+  let isStopped = false;
 
-  function write() {
-    writes = writes
-      .then(() => storage.set(KEY, JSON.stringify({ installation, queue, dropped })))
-      .catch(() => undefined);
-    return writes;
-  }
-
-  async function load() {
-    try {
-      const stored = readStored(await storage.get(KEY));
-      queue = stored.queue;
-      installation = stored.installation ?? installation;
-    } catch {
-      queue = [];
-    }
-    isLoaded = true;
-    await write();
-  }
-  const ready = load();
-
-  const tryToSend = async ({ event, actor: owner }: QueuedDiagnostic) => {
+  async function isDelivered({ event, actor: owner }: QueuedDiagnostic) {
     try {
       return await send(event, owner === actor ? owner : null);
     } catch {
       return false;
     }
-  };
+  }
+
+  function retryLater() {
+    failures += 1;
+    const pause = Math.min(LONGEST_PAUSE, 1_000 * 2 ** Math.min(failures, 6));
+    if (!isStopped) retry = setTimeout(flush, pause + Math.floor(Math.random() * 500));
+  }
 
   async function deliver() {
-    await ready;
-    await writes;
+    await queue.ready;
+    await queue.written();
     clearTimeout(retry);
-    for (let next = queue[0]; next && !isStopped; next = queue[0]) {
-      const { event_id } = next.event;
-      if (!(await tryToSend(next))) {
-        failures += 1;
-        const wait = Math.min(60_000, 1_000 * 2 ** Math.min(failures, 6)) + Math.floor(Math.random() * 500);
-        if (!isStopped) retry = setTimeout(flush, wait);
-        return;
-      }
-      queue = queue.filter(({ event }) => event.event_id !== event_id);
+    for (let next = queue.oldest(); next && !isStopped; next = queue.oldest()) {
+      if (!(await isDelivered(next))) return retryLater();
       failures = 0;
-      await write();
+      await queue.remove(next.event.event_id);
     }
   }
 
-  function flush(): Promise<void> {
-    if (isStopped) return Promise.resolve();
-    delivery ??= deliver()
-      .catch(() => undefined)
-      .finally(() => {
-        delivery = null;
-      });
-    return delivery;
+  /** Completes when the running delivery has ended. */
+  async function flush() {
+    if (isStopped) return;
+    delivery ??= deliver().finally(() => {
+      delivery = null;
+    });
+    await delivery;
   }
 
-  async function enqueue(entry: QueuedDiagnostic) {
-    await ready;
-    queue.push({ ...entry, event: { ...entry.event, installation } });
-    if (queue.length > QUEUE) {
-      queue.shift();
-      dropped += 1;
-    }
-    await write();
-    await flush();
-  }
-
-  const stopListening = onOnline?.(flush);
-  void ready.then(flush);
+  const stopListening = events?.onOnline(flush);
+  void queue.ready.then(flush);
 
   return {
-    ready,
+    ready: queue.ready,
     flush,
 
     /** Gives the new record's id; null when none could be made. */
@@ -166,19 +100,20 @@ export function createReporter({ storage, info, uuid, onOnline, persist, send }:
           ...context,
           ...extra,
           ...detailsOf(failure),
-          event_id: uuid(),
-          installation,
+          event_id: newId(),
+          installation: queue.installation(),
           occurred_at: new Date().toISOString(),
           breadcrumbs,
         });
         persist?.(event);
-        enqueue({ actor, event }).catch(() => undefined);
+        void queue.add({ actor, event }).then(flush);
         return event.event_id;
       } catch {
         return null;
       }
     },
 
+    /** Whose records the next ones are. */
     identify(user: string | null) {
       actor = user;
     },
@@ -198,7 +133,7 @@ export function createReporter({ storage, info, uuid, onOnline, persist, send }:
       stopListening?.();
     },
 
-    status: () => ({ pending: queue.length, dropped, loaded: isLoaded }),
+    status: queue.status,
   };
 }
 

@@ -1,114 +1,44 @@
-import { readConfig } from '@/core/read-config';
-import { isRecord } from '@/domain/received-values';
-import { application } from '@/platform/application';
-import { failures } from '@/platform/failures';
+import type { SupabaseClient } from '@supabase/supabase-js';
+import type { AuthSession } from '@/core/session/auth-session';
 import { foreground } from '@/platform/foreground';
 import { keyValue } from '@/platform/key-value';
 import { nativeDiagnostics } from '@/platform/native-diagnostics';
-import { network } from '@/platform/network';
-import { phone } from '@/platform/phone';
-import { random } from '@/platform/random';
+import { readAppInfo } from './app-info';
 import { createReporter } from './create-reporter';
 import type { DiagnosticEvent } from './diagnostic-event';
+import { observeGlobals } from './observe-globals';
+import { onOnline } from './on-online';
 import { safeToken } from './safe-token';
+import { sendDiagnostic } from './send-diagnostic';
 
-const SEND_LIMIT = 4_000;
+let client: Pick<SupabaseClient, 'auth'> | null = null;
 
-type CurrentSession = () => Promise<{ access_token: string; user: { id: string } } | null>;
-
-let currentSession: CurrentSession = async () => null;
-
-/** Lets a captain's own records go out under their session. */
-export function followSessions(current: CurrentSession): void {
-  currentSession = current;
+async function sessionOf(actor: string | null): Promise<AuthSession | null> {
+  if (!client || actor === null) return null;
+  const { session } = (await client.auth.getSession()).data;
+  return session?.user.id === actor ? session : null;
 }
 
-const { version, versionCode, extra } = application.manifest;
-const delivery = isRecord(extra.delivery) ? extra.delivery : {};
-
-/** A build without a backend still queues why it could not start. */
-function backend() {
+/** What ends the application may end it before the queue is written. */
+function persist(event: DiagnosticEvent) {
+  if (event.severity !== 'fatal') return;
   try {
-    return readConfig(delivery);
+    nativeDiagnostics?.persist(JSON.stringify(event));
   } catch {
-    return null;
+    // The queue holds it too.
   }
 }
-
-function deviceInfo() {
-  try {
-    return nativeDiagnostics?.deviceInfo() ?? null;
-  } catch {
-    return null;
-  }
-}
-
-async function send(event: DiagnosticEvent, actor: string | null): Promise<boolean> {
-  const server = backend();
-  if (!server) return false;
-  const session = await currentSession().catch(() => null);
-  const isOwn = actor !== null && actor === session?.user.id;
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), SEND_LIMIT);
-  try {
-    const { ok, status } = await fetch(`${server.backendUrl}/functions/v1/app-diagnostics`, {
-      method: 'POST',
-      signal: abort.signal,
-      headers: {
-        'content-type': 'application/json',
-        apikey: server.backendKey,
-        ...(isOwn && { Authorization: `Bearer ${session.access_token}` }),
-      },
-      body: JSON.stringify(event),
-    });
-    // The server will never take a record that it calls wrong or too large.
-    return ok || status === 400 || status === 413;
-  } finally {
-    clearTimeout(timer);
-  }
-}
-
-const device = deviceInfo();
 
 /** The application's one reporter. */
 export const diagnostics = createReporter({
   storage: keyValue,
-  uuid: random.uuid,
-  info: {
-    app: 'captain',
-    platform: 'android',
-    version: version ?? '0.0.0',
-    build: versionCode ?? 0,
-    environment: delivery.preview === true ? 'preview' : 'production',
-    commit:
-      delivery.quickPreview !== true && typeof extra.sourceCommit === 'string' ? extra.sourceCommit : null,
-    os: device?.os ?? `android-${phone.apiLevel}`,
-    device: device?.model ?? 'unknown',
-  },
-  onOnline: (listener) =>
-    network.onChange(({ isConnected }) => {
-      if (isConnected !== false) listener();
-    }),
-  persist(event) {
-    if (event.severity !== 'fatal') return;
-    try {
-      nativeDiagnostics?.persist(JSON.stringify(event));
-    } catch {
-      // The queue holds it too.
-    }
-  },
-  send,
+  info: readAppInfo(),
+  events: { onOnline },
+  persist,
+  send: async (event, actor) => sendDiagnostic(event, await sessionOf(actor)),
 });
 
-failures.onUncaught((error, isFatal) => {
-  diagnostics.capture(error ?? { name: 'ResourceError' }, {
-    category: 'js_unhandled',
-    severity: isFatal ? 'fatal' : 'error',
-  });
-});
-failures.onRejection((reason) => {
-  diagnostics.capture(reason, { category: 'js_unhandled' });
-});
+observeGlobals(diagnostics);
 foreground.onChange((state) => {
   if (state === 'active') void diagnostics.flush();
 });
@@ -124,4 +54,17 @@ export function diagnosticContext(route?: string, operation?: string): void {
   } catch {
     // Only the native side's own records lack it.
   }
+}
+
+/** Binds the records to whoever is signed in. */
+export function attachDiagnosticClient(attached: Pick<SupabaseClient, 'auth'>): void {
+  client = attached;
+  const identify = (session: AuthSession | null) => diagnostics.identify(session?.user.id ?? null);
+  attached.auth.getSession().then(
+    ({ data, error }) => {
+      if (!error) identify(data.session);
+    },
+    () => undefined,
+  );
+  attached.auth.onAuthStateChange((_event, session) => identify(session));
 }

@@ -1,14 +1,14 @@
 import { safeToken } from './safe-token';
 
-const FRAMES = 20;
+const STACK_FRAMES = 20;
 const LINES = 100;
 const codeFile = /\.(tsx?|jsx?|mjs|cjs|bundle|hbc|kt|java|cpp|cc|c|h|mm|m|swift)$/;
 const plainFile = /^(?!eyJ)[A-Za-z0-9_.-]{1,120}$/;
 
 /** Splits a line into the function's name and its place in a file. */
 function splitFrame(line: string): [name: string, location: string] {
-  const inParentheses = /^(.*?)\s*\(([^()]*)\)$/.exec(line);
-  if (inParentheses) return [inParentheses[1] ?? '', inParentheses[2] ?? ''];
+  const inParentheses = /^(.*)\(([^()]*)\)$/.exec(line);
+  if (inParentheses) return [inParentheses[1]?.trimEnd() ?? '', inParentheses[2] ?? ''];
   const atSign = /^([^@\s]*)@(\S+)$/.exec(line);
   return atSign ? [atSign[1] ?? '', atSign[2] ?? ''] : ['', line];
 }
@@ -38,5 +38,5 @@ export const technicalStack = (text: unknown): string =>
     .split('\n')
     .slice(0, LINES)
     .flatMap((line) => parseFrame(line) ?? [])
-    .slice(0, FRAMES)
+    .slice(0, STACK_FRAMES)
     .join('\n');

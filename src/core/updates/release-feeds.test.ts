@@ -45,24 +45,47 @@ test.each([
   expect(releaseFromManifest(manifest(change), 0, 99, source) !== null).toBe(isValid);
 });
 
-/** Feeds by their address; each answers after its place in the list. */
-const answering = (feeds: Record<string, object | null>) =>
-  (async (address: string) => {
-    const found = feeds[address];
-    if (!found) throw new Error('no such host');
-    return { ok: true, text: async () => JSON.stringify(found) };
-  }) as unknown as typeof fetch;
+/** Feeds by their address, each with its answer and the milliseconds that it takes; others never answer. */
+function answering(feeds: Record<string, { after?: number; text: string }>) {
+  const aborted: string[] = [];
+  const request: typeof fetch = (input, init) =>
+    new Promise((resolve, reject) => {
+      const address = String(input);
+      const feed = feeds[address];
+      init?.signal?.addEventListener('abort', () => {
+        aborted.push(address);
+        reject(new Error('aborted'));
+      });
+      if (feed) setTimeout(() => resolve(new Response(feed.text)), feed.after ?? 0);
+    });
+  return { request, aborted };
+}
+
+const feed = (change: object, code: number, after = 0) => ({
+  after,
+  text: JSON.stringify(manifest(change, code)),
+});
+const unread = 'تعذّر البحث عن تحديث. تحقّق من اتصالك وحاول مجددًا.';
+const bloated = { text: JSON.stringify(manifest()).padEnd(65_537) };
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['a newer release', { a: manifest({}, 12), b: null }, 11, 12],
-  ['nothing newer than what is installed', { a: manifest({}, 11), b: null }, 11, null],
-  ['a release for a newer system only', { a: manifest({ minSdk: 30 }), b: null }, 11, null],
-])('the feeds give %s', async (_, feeds, installed, code) => {
-  const release = await checkReleaseFeeds(['a', 'b'], installed, 29, source, answering(feeds));
-  expect(release?.versionCode ?? null).toBe(code);
-});
-
-test('no feed can be read', async () => {
-  const check = checkReleaseFeeds(['a', 'b'], 1, 29, source, answering({ a: { schema: 2 } }));
-  await expect(check).rejects.toThrow('تعذّر البحث عن تحديث. تحقّق من اتصالك وحاول مجددًا.');
+  ['the first newer release to arrive', { a: feed({}, 13, 200), b: feed({}, 12, 100) }, 12],
+  ['a later one when the first is not newer', { a: feed({}, 11), b: feed({}, 12, 100) }, 12],
+  ['nothing when what is installed is the newest', { a: feed({}, 11) }, null],
+  ['nothing when the release needs a newer system', { a: feed({ minSdk: 30 }, 12) }, null],
+  ['a failure when no manifest obeys the rules', { a: feed({ size: 0 }, 12), b: { text: '<html>' } }, unread],
+  ['a failure when the manifest is too long', { a: bloated }, unread],
+  ['a failure when no feed answers in time', { a: feed({}, 12, 8_001) }, unread],
+])('the feeds give %s', async (_, feeds, expected) => {
+  const { request, aborted } = answering(feeds);
+  const result = checkReleaseFeeds(['a', 'b'], 11, 29, source, request).then(
+    (release) => release?.versionCode ?? null,
+    ({ message }: Error) => message,
+  );
+  await jest.advanceTimersByTimeAsync(8_000);
+  expect(await result).toBe(expected);
+  expect(aborted).toEqual(['a', 'b']);
 });

@@ -42,8 +42,8 @@ function isAllowedAddress(
   const isPlain =
     url.protocol === 'https:' && !url.username && !url.password && !url.port && !/[?#]/.test(address);
   if (!isPlain) return false;
-  if (source.origins.includes(url.origin))
-    return url.pathname === `/downloads/releases/${versionName}/${sha256}/tavrel.apk`;
+  const own = `/downloads/releases/${versionName}/${sha256}/tavrel.apk`;
+  if (source.origins.includes(url.origin) && url.pathname === own) return true;
   if (!source.repository) return false;
   const asset = `/releases/download/[A-Za-z0-9._-]+/Tavrel-${escaped(versionName)}\\.apk`;
   return new RegExp(`^${escaped(source.repository)}${asset}$`).test(url.origin + url.pathname);
@@ -91,11 +91,22 @@ async function readFeed(address: string, source: ReleaseSource, signal: AbortSig
   return releaseFromManifest(JSON.parse(text), 0, Number.POSITIVE_INFINITY, source);
 }
 
+/** The first answer that is one, by the order of arrival; null when all have come and none is. */
+const firstOf = <T>(answers: Promise<T | null>[]) =>
+  new Promise<T | null>((resolve) => {
+    for (const answer of answers) {
+      void answer.then((found) => {
+        if (found !== null) resolve(found);
+      });
+    }
+    void Promise.all(answers).then(() => resolve(null));
+  });
+
 /**
  * Asks every feed at once; the first newer release to arrive wins. Null when a feed could be read but offers
  * nothing newer.
  */
-export function checkReleaseFeeds(
+export async function checkReleaseFeeds(
   feeds: readonly string[],
   installedCode: number,
   apiLevel: number,
@@ -103,23 +114,18 @@ export function checkReleaseFeeds(
   request: typeof fetch = fetch,
 ): Promise<ApkRelease | null> {
   const abort = new AbortController();
-  const isUsable = ({ versionCode, minSdk }: ApkRelease) => versionCode > installedCode && minSdk <= apiLevel;
+  const timer = setTimeout(() => abort.abort(), PATIENCE_MS);
   let isReached = false;
 
-  const answers = feeds.map(async (address) => {
-    const release = await readFeed(address, source, abort.signal, request);
-    if (release) isReached = true;
-    if (!release || !isUsable(release)) throw new Error('This feed offers nothing.');
-    return release;
-  });
-  const timer = setTimeout(() => abort.abort(), PATIENCE_MS);
-  return Promise.any(answers)
-    .catch(() => {
-      if (isReached) return null;
-      throw new Error('تعذّر البحث عن تحديث. تحقّق من اتصالك وحاول مجددًا.');
-    })
-    .finally(() => {
-      clearTimeout(timer);
-      abort.abort();
-    });
+  async function candidateOf(feed: string) {
+    const release = await readFeed(feed, source, abort.signal, request).catch(() => null);
+    isReached ||= release !== null;
+    return release && release.versionCode > installedCode && release.minSdk <= apiLevel ? release : null;
+  }
+
+  const found = await firstOf(feeds.map(candidateOf));
+  clearTimeout(timer);
+  abort.abort();
+  if (!found && !isReached) throw new Error('تعذّر البحث عن تحديث. تحقّق من اتصالك وحاول مجددًا.');
+  return found;
 }

@@ -2,30 +2,33 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { config } from '@/core/config';
 import { clock } from '@/platform/clock';
-import { foreground } from '@/platform/foreground';
+import { foreground as phoneForeground } from '@/platform/foreground';
 import { network } from '@/platform/network';
+import { createAutomaticDownload } from './create-automatic-download';
 import { createUpdates } from './create-updates';
 import { checkApk, installPreparedApk, prepareApk } from './package-update';
 import type { UpdateState } from './update-state';
+
+const foreground = {
+  isActive: () => phoneForeground.state() === 'active',
+  onChange: (listener: () => void) => phoneForeground.onChange(listener),
+};
 
 const updates = createUpdates({
   supported: !config.preview,
   checkApk,
   prepareApk,
   installPreparedApk,
-  clock,
-  foreground: {
-    isActive: () => foreground.state() === 'active',
-    onChange: (listener) => foreground.onChange(listener),
-  },
-  network,
+  foreground,
 });
+const automatic = createAutomaticDownload({ updates, clock, foreground, network });
 
-const { check, download, install } = updates;
+const { state, check, download, install } = updates;
 
 /** The application's own updates. `enabled` and `autoDownload` together allow downloads that nobody asked for. */
 export function useUpdates(enabled: boolean, autoDownload: boolean): UpdateState {
+  useEffect(automatic.start, []);
   useEffect(updates.start, []);
-  useEffect(() => updates.allowAutomatic(enabled && autoDownload), [enabled, autoDownload]);
-  return { ...useStore(updates.state), check, download, install };
+  useEffect(() => automatic.allow(enabled && autoDownload), [enabled, autoDownload]);
+  return { ...useStore(state), check, download, install };
 }

@@ -29,6 +29,9 @@ function actionLabel(phase: PreviewPhase) {
   return busyPhases.includes(phase) ? 'جارٍ الجلب…' : 'جلب آخر تعديل';
 }
 
+const spinnerLabel = (phase: PreviewPhase) =>
+  phase === 'restarting' ? 'جارٍ إعادة فتح المعاينة' : 'جارٍ جلب المعاينة';
+
 interface PreviewToolsProps {
   /** The captain is in the middle of something that a restart would lose. */
   locked?: boolean;
@@ -51,6 +54,7 @@ function Tools({ locked }: { locked: boolean }) {
 
   const isStacked = width < 380 || fontScale > 1.2;
   const isBusy = busyPhases.includes(phase);
+  const isSpinning = isBusy && motion;
   const isReady = phase === 'ready';
   const isHeld = isReady && (locked || inFlight > 0);
   const percent = phase === 'downloading' && progress !== null ? ` · ${Math.round(progress * 100)}٪` : '';
@@ -94,14 +98,12 @@ function Tools({ locked }: { locked: boolean }) {
           </Text>
         </View>
         <View style={{ flexDirection: 'row-reverse', alignItems: 'center', gap: 6 }}>
-          <View style={{ width: 20 }}>
-            {isBusy && motion && (
-              <ActivityIndicator
-                size="small"
-                color={colors.primary}
-                aria-label={phase === 'restarting' ? 'جارٍ إعادة فتح المعاينة' : 'جارٍ جلب المعاينة'}
-              />
-            )}
+          <View
+            accessible={isSpinning}
+            aria-label={isSpinning ? spinnerLabel(phase) : undefined}
+            style={{ width: 20 }}
+          >
+            {isSpinning && <ActivityIndicator size="small" color={colors.primary} />}
           </View>
           <Button
             outline

@@ -5,6 +5,7 @@ import { PrefAction } from '@/kit/preferences/pref-action';
 import { PrefGroup } from '@/kit/preferences/pref-group';
 import { PrefRow } from '@/kit/preferences/pref-row';
 import { links } from '@/platform/links';
+import { messageOf } from '@/shell/host/message-of';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { RowIcon } from './row-icon';
@@ -62,7 +63,7 @@ async function check({ set }: Host) {
     const { permission, configured, bound, preview } = await push.diagnostics();
     set({ pushCheck: { permission, configured, bound, preview } });
   } catch (failure) {
-    set({ pushCheck: { error: failure instanceof Error ? failure.message : String(failure) } });
+    set({ pushCheck: { error: messageOf(failure) } });
   } finally {
     set({ pushChecking: false });
   }
@@ -107,7 +108,9 @@ export function DiagnosticsScreen({ host }: { host: Host }) {
           icon={<RowIcon name="sliders" />}
           title="فتح إعدادات الجهاز"
           detail="للسماح بالإشعارات إن رفضتها سابقاً"
-          onPress={() => void links.openSettings()}
+          onPress={() => {
+            links.openSettings().catch((failure: unknown) => host.show(messageOf(failure), true));
+          }}
         />
       </PrefGroup>
       <PrefGroup order={1} title="فحص الاتصال">

@@ -9,6 +9,7 @@ import { PrefAction } from '@/kit/preferences/pref-action';
 import { PrefGroup } from '@/kit/preferences/pref-group';
 import { PrefRow } from '@/kit/preferences/pref-row';
 import { scriptUpdates } from '@/platform/script-updates';
+import { messageOf } from '@/shell/host/message-of';
 import { ApkUpdate } from '@/shell/updates/apk-update';
 import { Card } from '@/ui/controls/card';
 import { FlexSwitch } from '@/ui/controls/flex-switch';
@@ -51,7 +52,7 @@ async function checkScripts(host: Host) {
       },
     });
   } catch (failure) {
-    host.show(failure instanceof Error ? failure.message : String(failure), true);
+    host.show(messageOf(failure), true);
   } finally {
     host.set({ uiUpdateChecking: false });
   }

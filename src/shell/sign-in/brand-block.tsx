@@ -21,6 +21,7 @@ export function BrandBlock({ isCompact }: { isCompact: boolean }) {
     <View style={{ flexGrow: 1, minHeight, padding, gap, alignItems: 'center', justifyContent: 'center' }}>
       <Animated.View style={sway}>
         <BrandImage
+          role="img"
           aria-label="شعار Tavrel"
           resizeMode="contain"
           style={{ width: image, height: image, borderRadius: corner }}

@@ -3,6 +3,7 @@ import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useStore } from 'zustand';
 import { config } from '@/core/config';
 import { clock } from '@/platform/clock';
+import { KeyboardArea } from '@/platform/keyboard-area';
 import { createTraining, type Training, type TrainingState } from './training';
 import { Action, BoldText, colors, Field, LineText } from './training-parts';
 import { TrainingRole } from './training-role';
@@ -99,40 +100,43 @@ export function TrainingAccess({ onExit }: { onExit: () => void }) {
   const state = useStore(training.state);
   const [title, step] = stepOf(training, state);
   return (
-    <ScrollView
-      style={{ flex: 1, backgroundColor: colors.page }}
-      contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', padding: 18 }}
-      keyboardShouldPersistTaps="handled"
-    >
-      <View
-        style={{
-          width: '100%',
-          maxWidth: 480,
-          alignSelf: 'center',
-          padding: 22,
-          gap: 14,
-          borderRadius: 22,
-          borderWidth: 1,
-          borderColor: colors.border,
-          backgroundColor: colors.card,
-        }}
+    <KeyboardArea style={{ flex: 1, backgroundColor: colors.page }}>
+      <ScrollView
+        contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', padding: 18 }}
+        keyboardShouldPersistTaps="handled"
       >
-        <View style={{ flexDirection: 'row-reverse', alignItems: 'center', justifyContent: 'space-between' }}>
-          <BoldText style={{ fontSize: 23, lineHeight: 36 }}>Olvessa</BoldText>
-          <LineText style={{ fontSize: 13 }}>بيئة التدريب</LineText>
+        <View
+          style={{
+            width: '100%',
+            maxWidth: 480,
+            alignSelf: 'center',
+            padding: 22,
+            gap: 14,
+            borderRadius: 22,
+            borderWidth: 1,
+            borderColor: colors.border,
+            backgroundColor: colors.card,
+          }}
+        >
+          <View
+            style={{ flexDirection: 'row-reverse', alignItems: 'center', justifyContent: 'space-between' }}
+          >
+            <BoldText style={{ fontSize: 23, lineHeight: 36 }}>Olvessa</BoldText>
+            <LineText style={{ fontSize: 13 }}>بيئة التدريب</LineText>
+          </View>
+          <BoldText role="heading" style={{ fontSize: 19, lineHeight: 32 }}>
+            {title}
+          </BoldText>
+          {step}
+          {state.busy && <ActivityIndicator color={colors.green} />}
+          {state.message !== '' && (
+            <LineText aria-live="polite" style={{ color: colors.red }}>
+              {state.message}
+            </LineText>
+          )}
+          <Action secondary label="خروج من التدريب" onPress={training.leave} disabled={state.busy} />
         </View>
-        <BoldText role="heading" style={{ fontSize: 19, lineHeight: 32 }}>
-          {title}
-        </BoldText>
-        {step}
-        {state.busy && <ActivityIndicator color={colors.green} />}
-        {state.message !== '' && (
-          <LineText aria-live="polite" style={{ color: colors.red }}>
-            {state.message}
-          </LineText>
-        )}
-        <Action secondary label="خروج من التدريب" onPress={training.leave} disabled={state.busy} />
-      </View>
-    </ScrollView>
+      </ScrollView>
+    </KeyboardArea>
   );
 }

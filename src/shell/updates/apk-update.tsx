@@ -31,6 +31,7 @@ function Progress({ percent }: { percent: number }) {
     <View style={{ gap: 6 }}>
       <Text aria-live="polite" style={{ fontSize: 14 }}>{`جارٍ التنزيل والتحقق… ${percent}%`}</Text>
       <View
+        accessible
         role="progressbar"
         aria-valuemin={0}
         aria-valuemax={100}

@@ -60,6 +60,14 @@ describe('the fingerprint lock', () => {
     expect(await host.biometric.owner()).toBeNull();
   });
 
+  test('is gone after a sign-out before anything could be shown', async () => {
+    const { host, publish, signOut } = signedOut('salma');
+    await signOut();
+    publish({ snapshot: salmas });
+    await settled();
+    expect(host.get()).toMatchObject({ lockCheckedFor: 'salma', biometricLocked: false });
+  });
+
   test('ends when somebody else signs in', async () => {
     const { host } = await shown('salma', salmas, omars);
     expect(host.get()).toMatchObject({

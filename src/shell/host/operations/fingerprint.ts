@@ -34,6 +34,7 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
 
   const signOut: HostActions['signOut'] = async () => {
     await core.biometric.disable();
+    enrolled = undefined;
     core.set({ biometricOwner: null, biometricLocked: false });
     await core.captain().logout();
   };

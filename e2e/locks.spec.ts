@@ -1,0 +1,63 @@
+import { expect, type Page } from '@playwright/test';
+import { signIn, submitSignIn } from './sign-in';
+import { test } from './test';
+
+const AN_HOUR = 3_600_000;
+
+const title = (page: Page) => page.getByRole('heading', { level: 1 });
+const recheck = (page: Page) => page.getByRole('button', { name: 'إعادة التحقق' });
+
+test('a saved day that has become too old stays locked until the connection is back', async ({
+  page,
+  server,
+}) => {
+  const backend = /\/(rest|auth)\/v1\//;
+  await page.clock.install();
+  await page.goto('/');
+  await signIn(page);
+  await page.route(backend, (route) => route.abort());
+  await page.evaluate(() => window.device.network({ isConnected: false }));
+  server.control.clock({ by: 5 * AN_HOUR });
+  await page.clock.fastForward(5 * AN_HOUR);
+  await expect(title(page)).toHaveText('يلزم اتصال لتحديث الجلسة');
+  await expect(page.getByText('سامر الخطيب')).toBeHidden();
+  await recheck(page).click();
+  await expect(title(page)).toHaveText('يلزم اتصال لتحديث الجلسة');
+
+  await page.unroute(backend);
+  await page.evaluate(() => window.device.network({ isConnected: true }));
+  await expect(page.getByText('سامر الخطيب')).toBeVisible();
+});
+
+test('records that cannot be loaded lock the application until they can', async ({ page, server }) => {
+  server.control.fail({ name: 'working_orders', times: 1, status: 400, code: 'XX000', message: 'broken' });
+  await page.goto('/');
+  await submitSignIn(page);
+  await expect(title(page)).toHaveText('تعذّر تحميل بيانات الكابتن');
+  await recheck(page).click();
+  await expect(page.getByText('سامر الخطيب')).toBeVisible();
+});
+
+test('a session that the server has ended leads back to the sign-in', async ({ page, server }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await signIn(page);
+  server.control.session({ revoke: true });
+  await page.clock.fastForward(AN_HOUR);
+  await expect(page.getByLabel('رقم الموبايل')).toBeVisible();
+});
+
+test('a captain whom the administration switched off sees nothing more and can sign out', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  await signIn(page);
+  server.control.captain({ active: false });
+  await page.getByRole('button', { name: 'تحديث البيانات' }).click();
+  await expect(page.getByRole('heading', { name: 'تعذّر التحقق من صلاحية الحساب' })).toBeVisible();
+  await expect(page.getByText('سامر الخطيب')).toBeHidden();
+
+  await page.getByRole('button', { name: 'تسجيل الخروج' }).click();
+  await expect(page.getByLabel('رقم الموبايل')).toBeVisible();
+});
