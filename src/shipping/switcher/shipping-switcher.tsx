@@ -1,10 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Preferences } from '@/domain/preferences';
-import { native } from '@/ui/theme/native';
-import { useAnimatedValue } from '@/ui/theme/use-animated-value';
+import { useSliding } from '@/ui/controls/use-sliding';
 import { useHaptic } from '@/ui/theme/use-haptic';
-import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import { Segment } from './segment';
 
@@ -21,27 +19,10 @@ interface ShippingSwitcherProps {
 
 const MARGIN = 4;
 
-/** Where the pill stands, from the left edge: delivery is the right half. */
-function usePillPosition(offset: number) {
-  const motion = useMotion();
-  const position = useAnimatedValue(offset);
-  useEffect(() => {
-    if (!motion) return position.setValue(offset);
-    const move = Animated.spring(position, {
-      toValue: offset,
-      damping: 24,
-      stiffness: 230,
-      useNativeDriver: native,
-    });
-    move.start();
-    return () => move.stop();
-  }, [motion, offset, position]);
-  return position;
-}
-
 function Pill({ half, mode }: { half: number; mode: Mode }) {
   const { colors } = useTheme();
-  const position = usePillPosition(mode === 'delivery' ? half : 0);
+  // From the left edge: delivery is the right half.
+  const position = useSliding(mode === 'delivery' ? half : 0);
   return (
     <Animated.View
       style={{

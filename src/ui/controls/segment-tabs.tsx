@@ -1,10 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { Text } from '@/ui/text/text';
-import { native } from '@/ui/theme/native';
-import { useAnimatedValue } from '@/ui/theme/use-animated-value';
-import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
+import { useSliding } from './use-sliding';
 
 export interface SegmentTab<Key extends string = string> {
   key: Key;
@@ -23,27 +21,6 @@ const MARGIN = 4;
 /** Narrower tabs have smaller labels and no badges. */
 const ROOMY = 72;
 
-/** Where the indicator stands, from the left edge: the first tab is the rightmost. */
-function useIndicator(offset: number) {
-  const motion = useMotion();
-  const position = useAnimatedValue(offset);
-  useEffect(() => {
-    if (!motion) {
-      position.setValue(offset);
-      return;
-    }
-    const move = Animated.spring(position, {
-      toValue: offset,
-      damping: 24,
-      stiffness: 230,
-      useNativeDriver: native,
-    });
-    move.start();
-    return () => move.stop();
-  }, [motion, offset, position]);
-  return position;
-}
-
 export function SegmentTabs<Key extends string>({ items, value, onChange }: SegmentTabsProps<Key>) {
   const { colors } = useTheme();
   const [width, setWidth] = useState(0);
@@ -53,7 +30,8 @@ export function SegmentTabs<Key extends string>({ items, value, onChange }: Segm
     0,
     items.findIndex(({ key }) => key === value),
   );
-  const position = useIndicator(tabWidth * (items.length - 1 - selected));
+  // From the left edge: the first tab is the rightmost.
+  const position = useSliding(tabWidth * (items.length - 1 - selected));
   return (
     <View
       role="tablist"
