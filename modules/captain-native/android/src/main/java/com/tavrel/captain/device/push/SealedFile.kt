@@ -25,7 +25,11 @@ internal class SealedFile(private val file: File, private val key: () -> SecretK
     val cipher = Cipher.getInstance("AES/GCM/NoPadding")
     cipher.init(Cipher.ENCRYPT_MODE, key())
     val fresh = File(file.path + ".new")
-    fresh.writeBytes(cipher.iv + cipher.doFinal(bytes))
+    fresh.outputStream().use {
+      it.write(cipher.iv + cipher.doFinal(bytes))
+      // Else the new name may reach the disk before the bytes do.
+      it.fd.sync()
+    }
     if (!fresh.renameTo(file)) throw IOException("${file.name} could not be replaced.")
   }
 
