@@ -105,6 +105,8 @@ export function ArrangeHint({ kind, at, bottom }: ArrangeHintProps) {
           paddingHorizontal: 16,
           paddingVertical: 10,
           borderRadius: 18,
+          borderWidth: 1,
+          borderColor: 'rgba(255,255,255,.16)', // sets it off from cards of its own colour
           backgroundColor: navy,
           opacity: appearance,
           transform: [{ translateY: appearance.interpolate({ inputRange: [0, 1], outputRange: [8, 0] }) }],

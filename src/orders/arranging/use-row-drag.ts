@@ -63,7 +63,8 @@ export function useRowDrag(
   const gesture = Gesture.Pan()
     .minDistance(0)
     .onTouchesDown((_event, manager) => {
-      if (settling.get()) manager.fail();
+      const isOtherHeld = active.get() >= 0 && active.get() !== slot.get();
+      if (settling.get() || isOtherHeld) manager.fail();
     })
     .onBegin(() => {
       active.set(slot.get());

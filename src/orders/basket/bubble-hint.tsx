@@ -44,8 +44,10 @@ export function BubbleHint({ x, top, windowWidth, onSeen }: BubbleHintProps) {
           left: 0,
           top: 0,
           width: WIDTH,
-          paddingVertical: 5,
+          paddingVertical: 4,
           borderRadius: 14,
+          borderWidth: 1,
+          borderColor: 'rgba(255,255,255,.16)', // sets it off from cards of its own colour
           backgroundColor: navy,
           pointerEvents: 'none',
         },

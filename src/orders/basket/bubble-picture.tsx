@@ -17,7 +17,7 @@ export function BubblePicture({ items }: { items: SharedValue<number> }) {
       <Path
         d="M13 24C13 9 35 9 35 24"
         fill="none"
-        stroke={colors.navy}
+        stroke={colors.dark ? colors.action : colors.navy}
         strokeWidth={2.4}
         strokeLinecap="round"
       />

@@ -40,6 +40,7 @@ export function useBubbleDrag({ band, rest, held, tilt, onOpen, onDrop }: Bubble
     const last = dropped.get();
     // The place that was just reported comes back rounded: the running snap already leads there.
     if (Math.abs(last.x - rest.x) <= 2 && Math.abs(last.top - rest.top) <= 2) return;
+    dropped.set({ x: -1, top: -1 }); // a later way back to that place is no snap
     cancelAnimation(x);
     cancelAnimation(top);
     x.set(rest.x);

@@ -11,8 +11,8 @@ import { Sheet } from '@/ui/sheet/sheet';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
 import { useTheme } from '@/ui/theme/use-theme';
+import { Choice } from './choice';
 import { previewDetail } from './preview-detail';
-import { Choice } from './sort-choice-card';
 
 interface LensSheetProps {
   lensKey: LensKey;

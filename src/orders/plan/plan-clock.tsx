@@ -45,13 +45,14 @@ const Stepper = ({ caption, value, onStep }: StepperProps) => (
 interface PlanClockProps {
   face: ClockFace;
   onChange: (change: Partial<ClockFace>) => void;
+  onLayout?: () => void;
 }
 
 /** Sets a time in steps; the hour and the minutes stand as on every clock. */
-export function PlanClock({ face: { hour, minute, pm }, onChange }: PlanClockProps) {
+export function PlanClock({ face: { hour, minute, pm }, onChange, onLayout }: PlanClockProps) {
   const { s } = useTheme();
   return (
-    <View testID="plan-clock" style={[s.card, { gap: 12, alignItems: 'center' }]}>
+    <View testID="plan-clock" onLayout={onLayout} style={[s.card, { gap: 12, alignItems: 'center' }]}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 18 }}>
         <Stepper
           caption="الساعة"

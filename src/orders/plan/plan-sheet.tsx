@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, TextInput, View } from 'react-native';
 import type { Order } from '@/domain/records/order';
 import { clock } from '@/platform/clock';
 import { Button } from '@/ui/controls/button';
@@ -8,6 +8,7 @@ import { StatusBadge } from '@/ui/controls/status-badge';
 import { Sheet } from '@/ui/sheet/sheet';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
+import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import { ChoiceChip } from './choice-chip';
 import { PlanBadge } from './plan-badge';
@@ -36,6 +37,8 @@ const quickNotes = (area: string | null, recent: readonly string[]) =>
 export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose }: PlanSheetProps) {
   const { colors, s } = useTheme();
   const tick = useHaptic();
+  const animated = useMotion();
+  const scroller = useRef<ScrollView>(null);
   const [openedAt] = useState(clock.now);
   const [note, setNote] = useState(order.captain_note ?? '');
   const [choice, setChoice] = useState<PlanTimeChoice>(order.captain_eta ? 'custom' : 'none');
@@ -52,7 +55,7 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
 
   const chooseTime = (next: PlanTimeChoice) => {
     tick();
-    setTimeTouched(true);
+    if (next !== choice) setTimeTouched(true);
     setChoice(next);
   };
   const turnClock = (change: Partial<ClockFace>) => {
@@ -112,6 +115,7 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
       closeDisabled={isSaving}
       onClose={onClose}
       footer={footer}
+      scrollRef={scroller}
     >
       <View testID="plan-sheet" style={{ gap: 12 }}>
         <Text style={s.muted}>
@@ -156,7 +160,14 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
             />
           ))}
         </View>
-        {choice === 'custom' && <PlanClock face={face} onChange={turnClock} />}
+        {choice === 'custom' && (
+          <PlanClock
+            face={face}
+            onChange={turnClock}
+            // It appears below the edge of the sheet when it is asked for.
+            onLayout={() => isTimeTouched && scroller.current?.scrollToEnd({ animated })}
+          />
+        )}
       </View>
     </Sheet>
   );

@@ -55,6 +55,9 @@ export const themeStyles = (colors: Palette) =>
       writingDirection: 'rtl',
       paddingHorizontal: 14,
       paddingVertical: 10,
+      // A browser would draw a black frame around the field that is written in.
+      outlineWidth: 0,
+      outlineStyle: 'solid',
     },
     muted: { color: colors.muted, fontSize: 13, lineHeight: 21 },
     heading: { fontSize: 20, lineHeight: 30, fontWeight: '700' },

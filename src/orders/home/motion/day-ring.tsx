@@ -120,7 +120,12 @@ export function DayRing({ done, total, size, track, fill, ink, muted, play }: Da
         </>
       ) : (
         <>
-          <RollingNumber value={done} format={String} style={[count, { fontVariant: ['tabular-nums'] }]} />
+          <RollingNumber
+            value={done}
+            format={String}
+            // The line is taller than its digits: the total moves up to them.
+            style={[count, { marginBottom: -10, fontVariant: ['tabular-nums'] }]}
+          />
           <Text style={{ fontSize: 11, lineHeight: 16, color: muted, textAlign: 'center' }}>
             {total > 0 ? `من ${total}` : 'اليوم'}
           </Text>

@@ -46,7 +46,7 @@ export function DayPulse({ day, currency, hideBalance, play, onPress }: DayPulse
         <Text numberOfLines={2} style={{ fontSize: 17, fontWeight: '700' }}>
           {summary}
         </Text>
-        <View style={[s.row, { gap: 6 }]}>
+        <View style={[s.row, { columnGap: 6, rowGap: 0, flexWrap: 'wrap' }]}>
           <Icon name="cash" size={16} color={colors.muted} />
           <Text style={s.muted}>أجورك اليوم</Text>
           {hideBalance ? (

@@ -42,6 +42,7 @@ function Row({ icon, tone, title, label, onPress, testID, flips = false, play = 
     >
       <View
         style={{
+          alignSelf: 'flex-start',
           width: 44,
           height: 44,
           borderRadius: 14,
