@@ -3,4 +3,5 @@ import '@expo/metro-runtime';
 // Then what reports failures, what everything else is built on, and the screens.
 import '@/core/diagnostics/diagnostics';
 import '@/core/push/push';
+import '@/core/store/running';
 import 'expo-router/entry';

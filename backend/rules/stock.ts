@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { isOpen } from '@/domain/orders/order-status';
 import type { HoldLine } from '@/domain/records/stock';
-import type { Id } from '@/domain/records/vocabulary';
+import type { Id, Instant } from '@/domain/records/vocabulary';
 import { refuse } from '../world/refusal';
 import type { MovementRow, OrderRow } from '../world/rows';
 import type { World } from '../world/world';
@@ -81,6 +81,10 @@ export function incoming(world: World, warehouse: Id, product: Id) {
   }
 }
 
+/** A promise in whole hours: it stays the same from one read to the next. */
+const usualSupply = (world: World): Instant =>
+  `${world.clock.instant(SUPPLY_TIME).slice(0, '2000-01-01T00'.length)}:00:00.000Z`;
+
 function holdLine(world: World, warehouse: Id, product: Id, needed: number, left: number): HoldLine {
   const coming = incoming(world, warehouse, product);
   return {
@@ -90,7 +94,7 @@ function holdLine(world: World, warehouse: Id, product: Id, needed: number, left
     short: needed - left,
     needed,
     incoming: coming?.remaining ?? 0,
-    eta: coming?.transfer.expected_at ?? world.clock.instant(SUPPLY_TIME),
+    eta: coming?.transfer.expected_at ?? usualSupply(world),
     eta_basis: coming ? 'transit' : 'supply',
     transfer: coming
       ? { id: coming.transfer.id, transfer_no: coming.transfer.transfer_no, remaining: coming.remaining }

@@ -10,14 +10,38 @@ const lines: object = { ...line, clipPath: 'inset(-3px -3px 0)' };
 
 const SMALLEST = 0.5;
 
-function shrink(text: HTMLElement, size: number, smallest: number) {
-  const whole = `${size}px`;
-  // Only a text that was shrunk before is touched: every change makes the browser lay out the page again.
-  if (text.style.fontSize !== whole) text.style.fontSize = whole;
-  const { clientWidth: room, scrollWidth: wanted } = text;
-  // Both are whole numbers, so the line could still be a fraction too long.
-  if (wanted > room) text.style.fontSize = `${size * Math.max(smallest, room / (wanted + 2))}px`;
+interface Fit {
+  size: number;
+  smallest: number;
 }
+
+const fits = new Map<Element, Fit>();
+
+/** One look at all of them: every change between two looks would make the browser lay out the page again. */
+function shrink(texts: [HTMLElement, Fit][]) {
+  for (const [{ style }, { size }] of texts) {
+    const whole = `${size}px`;
+    if (style.fontSize !== whole) style.fontSize = whole;
+  }
+  const long = texts.filter(([text]) => text.scrollWidth > text.clientWidth);
+  const scales = long.map(([text, { smallest }]) =>
+    // Both are whole numbers, so the line could still be a fraction too long.
+    Math.max(smallest, text.clientWidth / (text.scrollWidth + 2)),
+  );
+  long.forEach(([{ style }, { size }], index) => {
+    style.fontSize = `${size * (scales[index] ?? 1)}px`;
+  });
+}
+
+/** Tells of a text when it is first looked at and whenever its room changes, before either is painted. */
+const rooms = new ResizeObserver((entries) =>
+  shrink(
+    entries.flatMap(({ target }) => {
+      const fit = fits.get(target);
+      return fit && target instanceof HTMLElement ? [[target, fit]] : [];
+    }),
+  ),
+);
 
 /** Shrinks a single line to the room that it has, and follows that room. */
 function useFit(isFitted: boolean, size: number, smallest: number) {
@@ -25,10 +49,12 @@ function useFit(isFitted: boolean, size: number, smallest: number) {
   useLayoutEffect(() => {
     const text: unknown = ref.current;
     if (!isFitted || !(text instanceof HTMLElement)) return;
-    const observer = new ResizeObserver(() => shrink(text, size, smallest));
-    shrink(text, size, smallest);
-    observer.observe(text);
-    return () => observer.disconnect();
+    fits.set(text, { size, smallest });
+    rooms.observe(text);
+    return () => {
+      rooms.unobserve(text);
+      fits.delete(text);
+    };
   });
   return ref;
 }

@@ -1,6 +1,4 @@
 import '@/platform/device-console';
-// Asks for the day while the screens are still being put together.
-import '@/core/store/captain';
 import { Slot, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { FollowupCounts } from '@/contract/host-lists';
 import type { StatusChip } from '@/contract/host-state';
@@ -60,6 +60,8 @@ export function Dashboard(props: DashboardProps) {
   const play = useFirstEntrance();
   const now = useNow();
   const day = dayOf(data, now);
+  // What lies below the next order follows as soon as the screen stands.
+  const isWhole = useDeferredValue(true, false);
   const { settings, captain, balance } = data;
   const currency = settings.currency ?? '';
   const [next] = day.queue;
@@ -150,7 +152,7 @@ export function Dashboard(props: DashboardProps) {
             onPress={() => onOrders('in_delivery')}
           />
         </Rise>
-        {rising.map((section, index) => (
+        {rising.slice(0, isWhole ? rising.length : 1).map((section, index) => (
           <Fragment key={section.key}>
             <Rise index={index + 2} play={play}>
               {section}

@@ -37,8 +37,7 @@ export const plug: Plug = {
         />
       );
     },
-    hint: ({ arrangeHint: { kind, at }, insets }) => (
-      <ArrangeHint kind={kind} at={at} bottom={insets.bottom + 150} />
-    ),
+    hint: ({ screen, arrangeHint: { kind, at }, insets }) =>
+      screen === 'orders' && <ArrangeHint kind={kind} at={at} bottom={insets.bottom + 150} />,
   },
 };

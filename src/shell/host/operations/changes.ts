@@ -1,4 +1,5 @@
 import type { HostActions } from '@/contract/host';
+import type { HostState } from '@/contract/host-state';
 import type { SnapshotPatch } from '@/core/store/captain-store';
 import { isShipping } from '@/domain/shipping/stages';
 import type { HostCore } from '@/shell/host/host-core';
@@ -44,19 +45,18 @@ export function createChanges(core: HostCore) {
 
   const patchOps: HostActions['patchOps'] = (update) => patchSnapshot(operationsPatch(update));
 
-  /** One manual refresh at a time. */
-  async function refreshData() {
-    if (core.get().refreshing) return;
+  /** One manual refresh at a time; `then` comes with its end. */
+  async function refreshData(then: Partial<HostState> = {}) {
+    if (core.get().refreshing) return core.set(then);
     core.set({ refreshing: true });
     await refreshStore();
-    core.set({ refreshing: false });
+    // The new records are drawn first: everything at once would hold up the finger.
+    await new Promise((drawn) => setTimeout(drawn));
+    core.set({ ...then, refreshing: false });
   }
 
   /** After a pull every new order joins the list. */
-  async function pull() {
-    await refreshData();
-    core.set({ seenOrders: null });
-  }
+  const pull = () => refreshData({ seenOrders: null });
 
   return { show, openSheet, closeSheet, run, patchSnapshot, patchOps, refreshStore, refreshData, pull };
 }
