@@ -118,10 +118,10 @@ test.each([
 });
 
 test('a parcel is flagged with a kind and a short note', () => {
-  expect(checkFlag(null, '')).toBe('اختر: ضائع أو متنازع عليه');
-  expect(checkFlag('lost', '  ')).toBe('اكتب ما حدث مع الطرد');
-  expect(checkFlag('lost', 'x'.repeat(301))).toBe('الملاحظة حتى 300 حرف');
-  expect(checkFlag('lost', ` ${'x'.repeat(300)} `)).toBeNull();
+  expect(checkFlag({ kind: null, note: '' })).toBe('اختر: ضائع أو متنازع عليه');
+  expect(checkFlag({ kind: 'lost', note: '  ' })).toBe('اكتب ما حدث مع الطرد');
+  expect(checkFlag({ kind: 'lost', note: 'x'.repeat(301) })).toBe('الملاحظة حتى 300 حرف');
+  expect(checkFlag({ kind: 'lost', note: ` ${'x'.repeat(300)} ` })).toBeNull();
 });
 
 test('a state that only the server knows shows its own text', () => {

@@ -29,11 +29,11 @@ export const flagKinds: { key: CarrierFlagKind; label: string; hint: string }[] 
 export const flaggable = (order: CarrierOrder): boolean =>
   ['due', 'in_flight', 'returning'].includes(order.state);
 
-export function checkFlag(
-  kind: CarrierFlagKind | '' | null | undefined,
-  note: string | null | undefined,
-): string | null {
-  const length = (note ?? '').trim().length;
+/** A flag as chosen and typed. */
+export type CarrierFlagDraft = { kind?: CarrierFlagKind | '' | null; note?: string | null };
+
+export function checkFlag({ kind, note }: CarrierFlagDraft): string | null {
+  const { length } = (note ?? '').trim();
   if (!kind) return 'اختر: ضائع أو متنازع عليه';
   if (length === 0) return 'اكتب ما حدث مع الطرد';
   return length > 300 ? 'الملاحظة حتى 300 حرف' : null;

@@ -14,6 +14,7 @@ test.each<[ShippingOp, Partial<ShippingStepForm>, string | undefined]>([
   ['handoff', { waybill: 'ab', receiptId: 'photo' }, 'waybill'],
   ['handoff', { waybill: 'x'.repeat(61), receiptId: 'photo' }, 'waybill'],
   ['handoff', { waybill: ' ab-١٢ ' }, 'receipt'],
+  ['handoff', { waybill: ' ab-١٢ ', receiptId: '' }, 'receipt'],
   ['handoff', { waybill: ' ab-١٢ ', receiptId: 'photo' }, undefined],
   ['delivery_failed', {}, 'reason'],
   ['receive_return', { loss: 'كثير' }, 'loss'],

@@ -54,7 +54,7 @@ const stepChecks: Partial<Record<ShippingOp, readonly StepCheck[]>> = {
     {
       field: 'receipt',
       message: 'صوّر إشعار الشحن وارفعه قبل تأكيد التسليم.',
-      passes: (form) => form.receiptId !== null,
+      passes: (form) => !!form.receiptId,
     },
   ],
   delivery_failed: [{ field: 'reason', message: 'اكتب سبب فشل المحاولة.', passes: written }],
