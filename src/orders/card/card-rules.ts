@@ -7,15 +7,19 @@ import { cashDue, collectLabel } from '@/domain/orders/order-payment';
 import { isOpen, orderActionAllowed, primaryAction } from '@/domain/orders/order-status';
 import { whatsapp } from '@/domain/orders/order-texts';
 import type { Order, OrderStatus } from '@/domain/records/order';
+import type { ShippingStage } from '@/domain/records/shipping';
 import { shippingAmounts } from '@/domain/shipping/amounts';
-import { isShipping } from '@/domain/shipping/stages';
+import { isShipping, shippingStages } from '@/domain/shipping/stages';
 import { shippingActionLabel, shippingOps } from '@/domain/shipping/steps';
 import { isResting } from '@/orders/shipping-badge/badge-rules';
 import type { OrderCardProps } from './card-inputs';
 import type { MapDestination } from './place/destination';
 
-/** The carrier's stage takes the place of the order's status. */
-export const stageOf = (order: Order) => (isShipping(order) ? order.shipping_stage : null) ?? null;
+/** The carrier's stage takes the place of the order's status, unless it is newer than this application. */
+export function stageOf(order: Order): ShippingStage | null {
+  const stage = isShipping(order) ? order.shipping_stage : null;
+  return stage && Object.hasOwn(shippingStages, stage) ? stage : null;
+}
 
 export const addressLine = (order: Order): string =>
   order.customer_address?.trim() || doorLine(order.door_address);

@@ -4,6 +4,7 @@ import { cashDue, prepaidPaid, walletPaid } from '@/domain/orders/order-payment'
 import type { Preferences } from '@/domain/preferences';
 import type { Order } from '@/domain/records/order';
 import { WalletPaidNote } from '@/orders/card/wallet-paid-note';
+import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { Icon } from '@/ui/icons/icon';
@@ -46,11 +47,7 @@ export function DeliveryConfirm({
         </Text>
       )}
       <Text style={s.muted}>{`أكّد بعد ${handed}. ${recorded}`}</Text>
-      {error !== '' && (
-        <Text role="alert" style={{ color: colors.red }}>
-          {error}
-        </Text>
-      )}
+      <AlertLine text={error} />
       <HoldToConfirm
         prefs={prefs}
         pending={pending}

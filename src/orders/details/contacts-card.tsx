@@ -56,11 +56,10 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
           <CopyButton value={address} label="العنوان" />
         </View>
       )}
-      <View style={s.row}>
+      <View style={[s.row, { alignItems: 'flex-start' }]}>
         <Button
           label="واتساب"
           icon="wa"
-          color={colors.action}
           disabled={!chat?.url}
           onPress={() => open(chat?.url)}
           style={{ flex: 1 }}

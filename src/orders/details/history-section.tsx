@@ -3,6 +3,7 @@ import { date } from '@/domain/date-text';
 import type { Tone } from '@/domain/looks';
 import { statuses } from '@/domain/orders/order-status';
 import type { OrderEvent } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Text } from '@/ui/text/text';
@@ -32,8 +33,8 @@ interface HistorySectionProps {
 }
 
 export function HistorySection({ history: { events, shown, error }, onOlder }: HistorySectionProps) {
-  const { colors, s } = useTheme();
-  if (error) return <Text style={{ color: colors.red }}>{error}</Text>;
+  const { s } = useTheme();
+  if (error) return <AlertLine text={error} />;
   if (!events) return <ListLoading label="جارٍ تحميل السجل" count={2} lines={1} amount={false} />;
   if (events.length === 0) return <Text style={s.muted}>لا أحداث مسجلة لهذا الطلب</Text>;
   return (

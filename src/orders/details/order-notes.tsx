@@ -64,12 +64,13 @@ const requestTitles: Record<PriceRequest['status'], string> = {
 
 /** The last wish for another price and what became of it. */
 export function PriceRequestNote({ request, currency }: { request: PriceRequest; currency: string }) {
+  const { s } = useTheme();
   return (
     <Note title={requestTitles[request.status] ?? requestTitles.rejected}>
       <Text style={{ fontVariant: ['tabular-nums'] }}>
         {`${money(request.old_total, currency)} ← ${money(request.new_total, currency)}`}
       </Text>
-      <Text>{request.reason}</Text>
+      <Text style={s.muted}>{request.reason}</Text>
       {request.admin_note && <Text>{request.admin_note}</Text>}
     </Note>
   );

@@ -11,7 +11,7 @@ import { useTheme } from '@/ui/theme/use-theme';
 
 const STEPS = ['استُلم', 'قيد التوصيل', 'مُسلَّم'];
 const CIRCLE = 28;
-/** The track reaches this far when the order is delivered. */
+/** The part of the whole width that is filled when the order is delivered: it ends behind the last circle. */
 const FULL = 0.92;
 
 const ended: Partial<Record<OrderStatus, string>> = { cancelled: 'الطلب ملغى', returned: 'الطلب مرتجع' };
@@ -37,6 +37,7 @@ export function OrderStepper({ order: { status } }: { order: Pick<Order, 'status
   const color = isFollowup ? colors.warning : colors.green;
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={`مرحلة الطلب: ${STEPS[reached]}${isFollowup ? '، يحتاج متابعة' : ''}`}
       aria-valuemin={0}
@@ -105,8 +106,10 @@ function Track({ reached, color }: { reached: number; color: string }) {
     >
       <Animated.View
         style={{
-          flex: 1,
-          borderRadius: 2,
+          position: 'absolute',
+          left: -CIRCLE,
+          right: 0,
+          height: 4,
           backgroundColor: color,
           transformOrigin: 'right',
           transform: [{ scaleX: fill }],
@@ -139,7 +142,7 @@ function StepCircle({ number, color, isReached, isDone }: StepCircleProps) {
       }}
     >
       {isDone ? (
-        <Icon name="check" size={16} color="#fff" />
+        <Icon name="check" size={16} color={colors.card} />
       ) : (
         <Text
           style={{
@@ -147,7 +150,7 @@ function StepCircle({ number, color, isReached, isDone }: StepCircleProps) {
             lineHeight: 20,
             fontWeight: '700',
             textAlign: 'center',
-            color: isReached ? '#fff' : colors.muted,
+            color: isReached ? colors.card : colors.muted,
           }}
         >
           {number}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -22,7 +23,7 @@ export function Confirm({
   label = 'تأكيد',
   danger = false,
   pending = false,
-  error,
+  error = '',
 }: ConfirmProps) {
   const { colors, s } = useTheme();
   return (
@@ -40,15 +41,11 @@ export function Confirm({
         <Icon name={danger ? 'xc' : 'checkc'} size={38} color={danger ? colors.red : colors.primary} />
       </View>
       <Text style={{ fontSize: 18, textAlign: 'center' }}>{message}</Text>
-      {Boolean(error) && (
-        <Text role="alert" style={{ color: colors.red, textAlign: 'center' }}>
-          {error}
-        </Text>
-      )}
-      <View style={[s.row, { alignSelf: 'stretch', gap: 10 }]}>
+      <AlertLine text={error} />
+      <View style={[s.row, { alignSelf: 'stretch', alignItems: 'flex-start', gap: 10 }]}>
         <Button
           label={label}
-          color={danger ? colors.dangerAction : colors.action}
+          color={danger ? colors.dangerAction : undefined}
           disabled={pending}
           onPress={confirm}
           style={{ flex: 1 }}

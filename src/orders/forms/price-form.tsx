@@ -3,6 +3,7 @@ import { TextInput, View } from 'react-native';
 import { amount, money } from '@/domain/money';
 import { productName } from '@/domain/orders/order-items';
 import type { Order } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
 import { fonts } from '@/platform/fonts';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
@@ -53,11 +54,7 @@ export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProp
         onChangeText={setReason}
         style={[s.input, { height: 90, textAlignVertical: 'top' }]}
       />
-      {error !== '' && (
-        <Text role="alert" style={{ color: colors.red }}>
-          {error}
-        </Text>
-      )}
+      <AlertLine text={error} />
       <Button label={isDirect ? 'حفظ السعر' : 'إرسال الطلب للإداري'} disabled={busy} onPress={save} />
     </View>
   );

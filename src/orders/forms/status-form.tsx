@@ -7,6 +7,7 @@ import {
   statusNoteRequired,
 } from '@/domain/orders/order-status';
 import type { Order, OrderStatus } from '@/domain/records/order';
+import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -71,11 +72,7 @@ export function StatusForm({ order, onSave, busy, initial }: StatusFormProps) {
         onChangeText={setNote}
         style={[s.input, { height: 105, textAlignVertical: 'top' }]}
       />
-      {error !== '' && (
-        <Text role="alert" style={{ color: colors.red }}>
-          {error}
-        </Text>
-      )}
+      <AlertLine text={error} />
       <Button label="حفظ" disabled={busy || !chosen} onPress={save} />
     </View>
   );

@@ -11,7 +11,12 @@ export function AccountBox({ account }: { account: PaymentAccount | null | undef
   const { colors, s } = useTheme();
   if (account === undefined) {
     return (
-      <View aria-busy aria-label="جارٍ تحميل حسابك في شام كاش" style={{ gap: 8, alignItems: 'center' }}>
+      <View
+        accessible
+        aria-busy
+        aria-label="جارٍ تحميل حسابك في شام كاش"
+        style={{ gap: 8, alignItems: 'center' }}
+      >
         <SkeletonBlock width="50%" height={16} />
         <SkeletonBlock height={40} />
       </View>

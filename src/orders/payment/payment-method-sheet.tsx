@@ -32,7 +32,8 @@ interface PaymentMethodSheetProps {
 /** Changes how an order is paid; where that costs somebody money, after a last look. */
 export function PaymentMethodSheet({ order, currency, onClose, onDone }: PaymentMethodSheetProps) {
   const isCarried = isShipping(order);
-  const current = order.payment_method ?? 'cash';
+  // The order may show the new method before the sheet has closed.
+  const [current] = useState(order.payment_method ?? 'cash');
   const account = usePaymentAccount();
   const { alert, setAlert, send, renew } = useAttempt();
   const [method, setMethod] = useState(current);
@@ -128,7 +129,13 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
 }
 
 const ChangeLoading = () => (
-  <View aria-busy aria-label="جارٍ حساب أثر التغيير" testID="method-change-loading" style={{ gap: 8 }}>
+  <View
+    accessible
+    aria-busy
+    aria-label="جارٍ حساب أثر التغيير"
+    testID="method-change-loading"
+    style={{ gap: 8, alignItems: 'flex-end' }}
+  >
     <SkeletonBlock width="60%" height={16} />
     <SkeletonBlock height={44} />
   </View>

@@ -33,6 +33,7 @@ export function SuccessCheck({ size = 72 }: { size?: number }) {
 
   return (
     <Animated.View
+      accessible
       role="img"
       aria-label="تم بنجاح"
       style={{

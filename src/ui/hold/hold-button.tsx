@@ -3,6 +3,7 @@ import type { IconName } from '@/domain/looks';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { slideOff } from './slide-off';
 import { useHold } from './use-hold';
 
 interface HoldButtonProps {
@@ -24,6 +25,9 @@ const times = {
     line: `${seconds} ثوانٍ ثم ارفع إصبعك`,
   }),
 };
+
+/** A finger that trembles while it rests must not begin to scroll. The toolkit's types lack the second one. */
+const keepsTouch = { cancelable: false, blockNativeResponder: true };
 
 /** A button that fills while a finger rests on it and confirms when the finger is lifted. */
 export function HoldButton({
@@ -57,12 +61,12 @@ export function HoldButton({
       accessibilityActions={[{ name: 'activate', label: action }]}
       onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'activate' && commit()}
       disabled={isBlocked}
-      // A finger that leaves the button has let it go, and scrolling does not take it away.
+      {...keepsTouch}
+      // A finger that leaves the button has let it go.
       pressRetentionOffset={0}
-      cancelable={false}
       onPressIn={begin}
       onPressOut={end}
-      onHoverOut={end}
+      {...slideOff(end)}
       testID={testID}
       style={[
         s.button,

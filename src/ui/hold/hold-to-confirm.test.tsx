@@ -63,11 +63,14 @@ test('a hold does not survive a trip to the background', () => {
   expect(confirm).not.toHaveBeenCalled();
 });
 
-test('a screen reader confirms by its action, but not while the work runs', () => {
+test('a screen reader confirms by its action, but not twice and not while the work runs', () => {
   const { rerender } = draw();
   const activate = () =>
     fireEvent(button(), 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  fireEvent(button(), 'pressIn');
+  pass(2000);
   activate();
+  fireEvent(button(), 'pressOut');
   expect(confirm).toHaveBeenCalledTimes(1);
   rerender(
     <HoldToConfirm

@@ -27,17 +27,21 @@ export function useHold({ seconds, haptics, pending, isBlocked, onConfirm }: Hol
   const hold = useRef({ isHolding: false, isArmed: false });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const empty = () => {
+  /** The finger no longer counts. */
+  const stop = () => {
+    clearTimeout(timer.current);
+    hold.current = { isHolding: false, isArmed: false };
     progress.stopAnimation();
+  };
+
+  const empty = () => {
     if (motion) glide(progress, 0, EMPTY_MS).start();
     else progress.setValue(0);
   };
 
   /** Nothing of a hold outlives a trip to the background. */
   const forget = () => {
-    clearTimeout(timer.current);
-    hold.current = { isHolding: false, isArmed: false };
-    progress.stopAnimation();
+    stop();
     progress.setValue(0);
   };
 
@@ -62,30 +66,29 @@ export function useHold({ seconds, haptics, pending, isBlocked, onConfirm }: Hol
 
   const commit = () => {
     if (isBlocked) return;
-    hold.current.isHolding = false;
-    progress.stopAnimation();
+    stop();
     progress.setValue(1);
     if (haptics) haptic('selection');
     onConfirm();
   };
 
   const end = () => {
-    clearTimeout(timer.current);
     const { isHolding, isArmed } = hold.current;
-    hold.current = { isHolding: false, isArmed: false };
-    if (isArmed && isInForeground()) commit();
-    else if (isHolding && !isArmed) empty();
+    if (!isHolding) return;
+    stop();
+    if (isArmed && !isBlocked && isInForeground()) commit();
+    else empty();
   };
 
   const leaveForeground = useEffectEvent(forget);
   const endWork = useEffectEvent(empty);
 
   useEffect(() => {
-    const stop = foreground.onChange((state) => {
+    const unsubscribe = foreground.onChange((state) => {
       if (state !== 'active') leaveForeground();
     });
     return () => {
-      stop();
+      unsubscribe();
       clearTimeout(timer.current);
       progress.stopAnimation();
     };
