@@ -4,6 +4,9 @@ import storage from 'expo-sqlite/kv-store';
 export const keyValue = {
   get: (key: string): Promise<string | null> => storage.getItemAsync(key),
   set: (key: string, text: string): Promise<void> => storage.setItemAsync(key, text),
-  remove: (...keys: string[]): Promise<void> => storage.multiRemove(keys),
+  // Removing them together would lock the database, and whatever is read or written meanwhile would fail.
+  remove: async (...keys: string[]): Promise<void> => {
+    await Promise.all(keys.map((key) => storage.removeItemAsync(key)));
+  },
   keys: (): Promise<string[]> => storage.getAllKeysAsync(),
 };

@@ -16,8 +16,10 @@ export interface NativePushState {
 
 /** What an older build of the application left behind. */
 export interface LegacyState {
+  /** False when that state could not be read now. */
   read: boolean;
   signedOut: boolean;
+  /** That build's stored session as JSON text. */
   session?: string | null;
 }
 

@@ -401,3 +401,39 @@ test.each([
     cases.map(([, procedure, parameters = {}]) => [`/rest/v1/rpc/${procedure}`, parameters]),
   );
 });
+
+test('finds an order with its products, and only one that this captain holds', async () => {
+  const { api, sent } = fakeBackend(() => json([]));
+  await expect(api.order('o', 'c')).resolves.toBeNull();
+  expect(decodeURIComponent(sent[0]?.path ?? '')).toBe(
+    '/rest/v1/orders?select=*,order_items(id,product_id,qty,unit_price,list_price,products(name))' +
+      '&id=eq.o&captain_id=eq.c',
+  );
+});
+
+test.each<[refusal: string, call: (api: Api) => Promise<unknown>]>([
+  ['تعذّر تحميل المنتجات', (api) => api.catalog()],
+  ['تعذّر قراءة تقرير التوريد من الخادم', (api) => api.supplyReport()],
+  ['تعذّر قراءة حسابات الشحن من الخادم', (api) => api.carrierOverview()],
+  ['تعذّر قراءة طلبات الشحن من الخادم', (api) => api.carrierOrders({ state: 'all' })],
+  ['تعذّر قراءة دفعات الشحن من الخادم', (api) => api.carrierPayments()],
+  ['تعذّر قراءة المركز المالي من الخادم', (api) => api.accountOverview()],
+  ['تعذّر تحميل كشف الحساب الكامل', (api) => api.statement('c')],
+])('an answer that lacks its lists is refused: %s', async (refusal, call) => {
+  const incomplete = { schema: 1, total: 0, flow: {}, orders: {}, balance: {} };
+  await expect(call(fakeBackend(() => json(incomplete)).api)).rejects.toThrow(refusal);
+  await expect(call(fakeBackend(() => json(null)).api)).rejects.toThrow(refusal);
+});
+
+test('what the server does not offer this captain is absent, and no failure', async () => {
+  const empty = fakeBackend(() => json({})).api;
+  await expect(empty.stockPage({})).resolves.toBeUndefined();
+  await expect(empty.stockMovements('p')).resolves.toBeUndefined();
+  await expect(empty.pickups('all')).resolves.toBeUndefined();
+  await expect(empty.investDeposits()).resolves.toBeNull();
+  await expect(empty.withdrawalPeers()).resolves.toEqual([]);
+
+  const refusing = (code: string) => fakeBackend(() => json({ code, message: 'الخدمة متوقفة' }, 400)).api;
+  await expect(refusing('OV403').investDeposits()).resolves.toBeNull();
+  await expect(refusing('OV409').investDeposits()).rejects.toThrow('الخدمة متوقفة');
+});

@@ -1,7 +1,7 @@
 import { createVault, type Vault } from '@/core/vault/create-vault';
 import { keyValue } from '@/platform/key-value';
+import type { LegacyState } from '@/platform/native-installer';
 import { createAuthStorage } from './create-auth-storage';
-import type { LegacyState } from './legacy-session';
 
 const KEY = 'sb-captain-native-auth';
 const BACKEND = 'https://backend.test';

@@ -1,6 +1,7 @@
 import type { Vault } from '@/core/vault/create-vault';
 import { defaultSessionKey } from '@/core/vault/storage-names';
-import { type LegacyState, legacySession } from './legacy-session';
+import type { LegacyState } from '@/platform/native-installer';
+import { legacySession } from './legacy-session';
 
 interface AuthStorageOptions {
   vault: Vault;

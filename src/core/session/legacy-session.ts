@@ -1,13 +1,5 @@
 import { isRecord } from '@/domain/received-values';
-
-/** What the older build of the application left on the device. */
-export interface LegacyState {
-  /** False when that state could not be read now. */
-  read: boolean;
-  signedOut: boolean;
-  /** That build's stored session as JSON text. */
-  session?: string | null;
-}
+import type { LegacyState } from '@/platform/native-installer';
 
 const MAX_LENGTH = 65_536;
 

@@ -79,10 +79,9 @@ export function snapshotOperations({ client, ask, read, unwrap, unwrapOptional }
       const page = validDepositPage(unwrapOptional(answer));
       lastDeposits = page && { captain, page };
     } catch (failure) {
-      const isRefused = failure instanceof RefusalError && failure.code === 'OV403';
-      if (isRefused || lastDeposits?.captain !== captain) lastDeposits = undefined;
+      if (failure instanceof RefusalError && failure.code === 'OV403') lastDeposits = undefined;
     }
-    return lastDeposits?.page;
+    return lastDeposits?.captain === captain ? lastDeposits.page : undefined;
   }
 
   return {

@@ -63,7 +63,11 @@ export const captainStore = createCaptainStore({
   },
   unbindPush: push.unbind,
   reportVersion: reportAppVersion,
-  hideNotificationAmounts: (isHidden) => {
-    nativeInstaller?.setNotificationPrivacy(isHidden).catch(() => undefined);
+  hideNotificationAmounts: async (isHidden) => {
+    try {
+      await nativeInstaller?.setNotificationPrivacy(isHidden);
+    } catch {
+      // Newer scripts can meet an older installation that cannot do it.
+    }
   },
 });

@@ -1,4 +1,5 @@
 import type { Choices } from '@/domain/choices';
+import type { Numeric } from '@/domain/records/vocabulary';
 import type { Withdrawal, WithdrawalStage, WithdrawalState } from '@/domain/records/wallet';
 
 export type PickupState = 'all' | WithdrawalState;
@@ -26,7 +27,7 @@ export const withdrawalStages: Choices<WithdrawalStage> = [
 /** Whether the available cash covers the withdrawal, and what is missing. */
 export function withdrawalCheck(
   withdrawal: Pick<Withdrawal, 'amount'>,
-  available: Withdrawal['custody_before'],
+  available: Numeric | null | undefined,
 ): { allowed: boolean; missing: number } {
   const missing = Math.max(0, Number(withdrawal.amount) - Number(available ?? 0));
   return { allowed: missing === 0, missing };

@@ -1,5 +1,6 @@
 import { arabicOrder } from '@/domain/collation';
 import { isDue } from '@/domain/followups/followups';
+import { piecesOf } from '@/domain/orders/order-items';
 import { numberOr } from '@/domain/received-values';
 import type { FollowupMap } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
@@ -25,7 +26,6 @@ type Reading = (order: Order) => number;
 const created: Reading = (order) => timeValue(order.created_at);
 const planned: Reading = (order) => timeValue(order.captain_eta);
 const statusTime: Reading = (order) => timeValue(order.status_at);
-const pieces: Reading = (order) => order.order_items.reduce((sum, item) => sum + numberOr(item.qty, 0), 0);
 
 const largestFirst =
   (read: Reading): Reading =>
@@ -49,7 +49,7 @@ const readings: Record<LensSort, (context: LensContext, orders: readonly Order[]
   oldest: () => [],
   newest: () => [largestFirst(created)],
   amount: () => [largestFirst((order) => numberOr(order.total, Number.NaN))],
-  pieces: () => [largestFirst(pieces)],
+  pieces: () => [largestFirst(piecesOf)],
   route: ({ routeAreas }) => [(order) => (order.area_id && routeAreas?.has(order.area_id) ? 0 : 1)],
   plan: () => [planned],
   note: (_, orders) => [planned, noteRank(orders)],

@@ -23,6 +23,7 @@ test('saved items come first in saved order, the others stay as they were', () =
   const items = ['w', 'a', 'x', 'b'];
   const key = (item: string) => item;
   expect(orderBy(items, key, ['b', 'gone', 'a'])).toEqual(['b', 'a', 'w', 'x']);
+  expect(orderBy(items, key, ['b', 'a', 'b'])).toEqual(['b', 'a', 'w', 'x']);
   expect(orderBy(items, key, [])).toBe(items);
 });
 

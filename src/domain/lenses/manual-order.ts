@@ -31,7 +31,7 @@ export const serializeManual = (orders: ManualOrderMap): string =>
 
 /** The place of an id in a saved list; ids that are not in it share the place after the last. */
 export function placeIn(ids: readonly string[]): (id: string) => number {
-  const places = new Map(ids.map((id, place) => [id, place]));
+  const places = new Map([...new Set(ids)].map((id, place) => [id, place]));
   return (id) => places.get(id) ?? ids.length;
 }
 

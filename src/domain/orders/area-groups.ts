@@ -15,7 +15,7 @@ export interface AreaGroup<Item = Order> {
   pieces: number;
 }
 
-type PlacedOrder = Pick<Order, 'area_id' | 'province_id' | 'governorate' | 'order_items'>;
+type PlacedOrder = Partial<Pick<Order, 'area_id' | 'province_id' | 'governorate' | 'order_items'>>;
 
 const NO_AREA = 'none';
 
