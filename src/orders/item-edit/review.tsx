@@ -8,6 +8,8 @@ import type { ItemEdit } from './use-item-edit';
 
 /** What the captain changed, each with its way back, and why. */
 export function Review({ edit }: { edit: ItemEdit }) {
+  // In a browser only what is drawn anew glides: a remembered field would jump ahead of the rows.
+  'use no memo';
   const { s } = useTheme();
   const glide = useGlide();
   return (

@@ -24,7 +24,7 @@ const dayNumber = (instant: number): number => Date.parse(damascusDay(instant)) 
 /** When missing stock is expected, in Damascus days. */
 export function etaLabel(eta: Instant | null | undefined, now = Date.now()): string {
   const time = timeValue(eta);
-  if (Number.isNaN(time)) return 'غير محدد';
+  if (!eta || Number.isNaN(time)) return 'غير محدد';
   if (time <= now) return 'متوقع الآن';
   const days = dayNumber(time) - dayNumber(now);
   if (days === 0) return 'متوقع اليوم';

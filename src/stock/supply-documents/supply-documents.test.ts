@@ -61,6 +61,12 @@ test('without urgent products and a note the documents do not speak of them', ()
   expect(supplyText(plain)).toBe('Olvessa · طلب توريد #41\nسامر الخطيب · مستودع المزة\n\n- كريم: 5 قطعة');
 });
 
+test('a request without its time is not dated', () => {
+  expect(supplyHtml({ ...request, created_at: '' }, { low: 3 })).toContain(
+    'صدر: <span class="number"></span>',
+  );
+});
+
 test('the message lists urgent products first, otherwise as they were asked for', () => {
   expect(supplyText(request).split('\n').slice(3)).toEqual([
     'عاجل · زيت: 5 قطعة (2 طلب ينتظر، ينقص 3)',

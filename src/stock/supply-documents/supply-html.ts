@@ -12,6 +12,7 @@ const byNeed = (a: SupplyRequestItem, b: SupplyRequestItem): number =>
   arabicOrder(a.name ?? '', b.name ?? '');
 
 function issueTime(instant: Instant): string {
+  if (!instant) return '';
   const { h, min } = damascus(instant);
   const [hour, minute] = [h, min].map((part) => String(part).padStart(2, '0'));
   return `${damascusDay(instant).replaceAll('-', '/')} ${hour}:${minute}`;

@@ -8,6 +8,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Portal } from '@/ui/portal/portal';
 import { Text } from '@/ui/text/text';
 import { EASE_IN_OUT } from '@/ui/theme/easing';
+import { native } from '@/ui/theme/native';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import { Backdrop } from './backdrop';
@@ -112,7 +113,8 @@ function SheetSurface({
   const room = { window, insets, available };
   const geometry = anchor ? popoverGeometry(room, anchor) : bottomSheetGeometry(room);
   const { width, top, left, maxHeight } = geometry;
-  const layout = motion && !isKeyboardMoving && !steady ? glide : undefined;
+  // A browser would squeeze the texts instead of making room for them.
+  const layout = native && motion && !isKeyboardMoving && !steady ? glide : undefined;
   const minHeight = held.height && !isKeyboardMoving ? Math.min(held.height, maxHeight) : undefined;
   const place = anchor
     ? { top, left, height: maxHeight }

@@ -16,14 +16,14 @@ export function countFollowups(
     const entry = followups[id];
     if (!entry) continue;
     const start = timeValue(entry.postpone?.deliver_from);
-    const isCalled = isDue(entry.call, now) || isDue(entry.postpone, now);
+    const isDueNow = isDue(entry.call, now) || isDue(entry.postpone, now);
     const isLate = start <= now;
     const isLaterToday = start > now && damascusDay(start) === today;
 
-    counts.due += Number(isCalled);
+    counts.due += Number(isDueNow);
     counts.late += Number(isLate);
     counts.today += Number(isLaterToday);
-    counts.total += Number(isCalled || isLate || isLaterToday);
+    counts.total += Number(isDueNow || isLate || isLaterToday);
   }
   return counts;
 }

@@ -24,18 +24,22 @@ test('a captain begins on the chosen screen with the first list that holds anyth
   expect(host.get()).toMatchObject({ listTab: 'closed', search: '', listLimit: 100, sheet: null });
 });
 
-test('another captain finds nothing of the one before, the same one finds the cart', async () => {
+test('another captain finds nothing of the one before, the same one finds the cart and the arrangement', async () => {
   const { host, publish, addToCart, startArrange } = signedOut();
   publish({ snapshot: salmas });
   await addToCart(product);
   startArrange('orders');
+  host.set({ arrangeReview: true });
   publish({ snapshot: null });
   publish({ snapshot: salmas });
   expect(host.get().cart).toHaveLength(1);
+  expect(host.get().arrange?.orders).toEqual(['order-1']);
 
   publish({ snapshot: null });
   publish({ snapshot: omars });
   expect(host.get()).toMatchObject({ cart: [], arrange: null, saleRequest: null });
+  startArrange('orders');
+  expect(host.get().arrangeReview).toBe(false);
 });
 
 describe('the fingerprint lock', () => {

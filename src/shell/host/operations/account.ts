@@ -29,7 +29,8 @@ export function createAccount(core: HostCore, { checkLock }: { checkLock: (owner
       search: '',
       listLimit: 100,
       seenOrders: null,
-      listTab: startChip(snapshot?.orders ?? []),
+      // Signed out, the list stays: an arrangement that was begun belongs to it.
+      ...(snapshot && { listTab: startChip(snapshot.orders) }),
     });
     if (!owner) return;
     lastCaptain = owner;

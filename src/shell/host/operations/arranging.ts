@@ -29,7 +29,10 @@ export function createArranging(core: HostCore, { show }: Changes) {
     core.set({ search: '' });
     const initial = currentLists();
     const tab = wanted === 'areas' && initial.areas.length < 2 ? 'orders' : wanted;
-    core.set({ arrange: { ...initial, tab, lensKey: core.lists().lensKey, initial } });
+    core.set({
+      arrange: { ...initial, tab, lensKey: core.lists().lensKey, initial },
+      arrangeReview: false,
+    });
   };
 
   const saveArrange: HostActions['saveArrange'] = async () => {
