@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
@@ -15,7 +15,7 @@ import { buildWeb, localBackend } from './web-build';
 
 const usage = `npm run look -- <screen or widget> [theme] [size]
 
-  widget   the name of a file in gallery/exhibits, or "gallery" for all
+  widget   the name of an exhibit in gallery/exhibits, or "gallery" for all
   screen   the address of a screen, with its slash: /orders
   theme    cedar, coast or night
   size     width x height, 390x844 unless given
@@ -69,13 +69,22 @@ async function serveFolder(page: Page, folder: string) {
   });
 }
 
+/** The file that shows a widget: it alone is built. */
+function exhibitFile(widget: string): string {
+  const files = readdirSync('gallery/exhibits').map((file) => file.replace('.tsx', ''));
+  const found = files.find((file) =>
+    readFileSync(`gallery/exhibits/${file}.tsx`, 'utf8').includes(`name: '${widget}'`),
+  );
+  if (found) return found;
+  throw new Error(`No exhibit is called "${widget}". They stand in:\n${files.join(', ')}`);
+}
+
 async function lookAtWidget(page: Page, name: string) {
   const one = name === 'gallery' ? '' : name;
-  if (one && !existsSync(`gallery/exhibits/${one}.tsx`))
-    throw new Error(`gallery/exhibits/${one}.tsx does not exist.`);
-  const folder = join('dist/look', name);
+  const file = one && exhibitFile(one);
+  const folder = join('dist/look', file || name);
   if (!values.reuse || !existsSync(folder))
-    await buildWeb(folder, { ...localBackend, ROUTES: 'gallery/routes', EXHIBIT: one });
+    await buildWeb(folder, { ...localBackend, ROUTES: 'gallery/routes', EXHIBIT: file });
   await serveFolder(page, folder);
   const query = new URLSearchParams({
     show: one,

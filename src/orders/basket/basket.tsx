@@ -7,6 +7,7 @@ import { preparedPercent } from '@/orders/home/day';
 import { FillBar } from '@/orders/home/motion/fill-bar';
 import { Empty } from '@/ui/controls/empty';
 import { Icon } from '@/ui/icons/icon';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -130,7 +131,6 @@ function Groups({ rows, draw }: { rows: PickingRow[]; draw: (row: PickingRow) =>
 /** The products to pack for the orders on their way. */
 export function Basket(props: BasketProps) {
   const { rows, prefs, disabled, onPick, error } = props;
-  const { red } = useTheme().colors;
   const { width, fontScale } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   if (rows.length === 0) return <Empty title="لا توجد منتجات للتجهيز" />;
@@ -144,11 +144,7 @@ export function Basket(props: BasketProps) {
   return (
     <View testID={`basket-view-${prefs.basketView}`} style={{ gap: 12 }}>
       <Progress {...props} />
-      {error !== '' && (
-        <Text role="alert" style={{ color: red }}>
-          {error}
-        </Text>
-      )}
+      <AlertLine text={error} />
       {prefs.basketView === 'progress' ? (
         <Groups rows={rows} draw={draw} />
       ) : (

@@ -4,10 +4,10 @@ import { cashDue, prepaidPaid, walletPaid } from '@/domain/orders/order-payment'
 import type { Preferences } from '@/domain/preferences';
 import type { Order } from '@/domain/records/order';
 import { WalletPaidNote } from '@/orders/card/wallet-paid-note';
-import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { Icon } from '@/ui/icons/icon';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -5,13 +5,14 @@ import { when } from '@/domain/damascus';
 import { callChoices, validateCall } from '@/domain/followups/followup-choices';
 import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { AlertLine } from '@/orders/widgets/alert-line';
+import type { Id } from '@/domain/records/vocabulary';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { useNow } from '@/orders/widgets/use-now';
 import { clock } from '@/platform/clock';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { Choice } from './choice';
@@ -36,6 +37,8 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
   const { alert, attempt, send } = useAttempt();
   const [choice, setChoice] = useState<'15' | '30' | 'custom'>(current ? 'custom' : '15');
   const [custom, setCustom] = useState(current?.due_at ? new Date(current.due_at) : null);
+  // A refresh must not make the captain overwrite a change that the sheet never showed.
+  const [version] = useState(current?.version ?? null);
 
   const chosenAt = (moment: number) =>
     choice === 'custom' ? custom : (callChoices(moment).find(({ key }) => key === choice)?.at ?? null);
@@ -45,13 +48,11 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
   const save = async () => {
     const due = chosenAt(clock.now());
     if (!due) return;
-    const saved = await send((request) =>
-      api.setCallReminder(order.id, due, request, current?.version ?? null),
-    );
+    const saved = await send((request) => api.setCallReminder(order.id, due, request, version));
     setTimeout(() => onSaved(saved), 700);
   };
-  const cancel = async (reminder: Followup) => {
-    await attempt(() => api.cancelFollowup(reminder.id, reminder.version));
+  const cancel = async (id: Id) => {
+    await attempt(() => api.cancelFollowup(id, version));
     setTimeout(() => onSaved(null), 600);
   };
 
@@ -71,7 +72,7 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
           danger
           label="إلغاء التذكير"
           doneLabel="أُلغي التذكير"
-          onPress={() => cancel(current)}
+          onPress={() => cancel(current.id)}
         />
       )}
     </>

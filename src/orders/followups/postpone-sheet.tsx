@@ -5,14 +5,13 @@ import { money } from '@/domain/money';
 import { cashDue, walletPaid } from '@/domain/orders/order-payment';
 import type { Followup, FollowupSettings } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { AlertLine } from '@/orders/widgets/alert-line';
 import { NoteField } from '@/orders/widgets/note-field';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { useNow } from '@/orders/widgets/use-now';
-import { clock } from '@/platform/clock';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
+import { AlertLine } from '@/ui/text/alert-line';
 import { endOf, openingDraft, type PostponeDraft, problemOf, reminderOf } from './postpone-draft';
 import { PostponeQuestions } from './postpone-questions';
 import { PostponeSummary } from './postpone-summary';
@@ -35,15 +34,16 @@ export function PostponeSheet({ order, current, settings, onClose, onSaved }: Po
   const now = useNow();
   const { alert, send } = useAttempt();
   const [draft, setDraft] = useState(() => openingDraft(current));
+  // A refresh must not make the captain overwrite a change that the sheet never showed.
+  const [version] = useState(current?.version ?? null);
   const change = (part: Partial<PostponeDraft>) => setDraft((known) => ({ ...known, ...part }));
   const problem = problemOf(draft, now);
 
   const save = async () => {
     const { reason, note, shared, start: from, confirmed } = draft;
     const to = endOf(draft);
-    const remind = reminderOf(draft, clock.now());
+    const remind = reminderOf(draft, now);
     if (!reason || !from || !to || !remind) return;
-    const version = current?.version ?? null;
     const saved = await send((request) =>
       api.postponeOrder({
         order: order.id,

@@ -6,13 +6,13 @@ import { fieldLabels } from '@/domain/orders/revisions';
 import type { OrderRevision, OrderRevisions, RevisionChange } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
-import { AlertLine } from '@/orders/widgets/alert-line';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { Icon } from '@/ui/icons/icon';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { mergedChanges, valueText } from './merged-changes';
@@ -108,8 +108,12 @@ function Changes({ changes, currency }: { changes: RevisionChange[]; currency: s
             <Text style={[s.muted, { fontSize: 15, textDecorationLine: 'line-through' }]}>
               {valueText(before, currency)}
             </Text>
-            <Icon name="back" size={16} color={colors.muted} />
-            <Text style={{ fontWeight: '700' }}>{valueText(after, currency)}</Text>
+            <View style={[s.row, { flexShrink: 1 }]}>
+              <View style={{ transform: [{ scaleX: -1 }] }}>
+                <Icon name="back" size={16} color={colors.muted} />
+              </View>
+              <Text style={{ fontWeight: '700' }}>{valueText(after, currency)}</Text>
+            </View>
           </View>
         </View>
       ))}

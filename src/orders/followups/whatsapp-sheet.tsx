@@ -10,7 +10,6 @@ import {
 } from '@/domain/orders/whatsapp-templates';
 import type { FollowupSettings } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { AlertLine } from '@/orders/widgets/alert-line';
 import { NoteField } from '@/orders/widgets/note-field';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { copyText } from '@/platform/clipboard';
@@ -18,6 +17,7 @@ import { links } from '@/platform/links';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -7,9 +7,9 @@ import {
   statusNoteRequired,
 } from '@/domain/orders/order-status';
 import type { Order, OrderStatus } from '@/domain/records/order';
-import { AlertLine } from '@/orders/widgets/alert-line';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';

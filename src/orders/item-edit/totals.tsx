@@ -1,5 +1,6 @@
 import Reanimated from 'react-native-reanimated';
 import { money } from '@/domain/money';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { useGlide } from './motion';
@@ -9,7 +10,7 @@ const waiting = (count: number) => (count === 1 ? 'منتج واحد ينتظر'
 
 /** What the order will cost, and what keeps the edit from being sent. */
 export function Totals({ edit: { summary, problem }, currency }: { edit: ItemEdit; currency: string }) {
-  const { colors, s } = useTheme();
+  const { s } = useTheme();
   const glide = useGlide();
   return (
     <>
@@ -23,9 +24,7 @@ export function Totals({ edit: { summary, problem }, currency }: { edit: ItemEdi
       </Reanimated.View>
       {problem && (
         <Reanimated.View layout={glide}>
-          <Text role="alert" style={{ color: colors.red }}>
-            {problem}
-          </Text>
+          <AlertLine text={problem} />
         </Reanimated.View>
       )}
     </>

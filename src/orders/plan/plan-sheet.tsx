@@ -6,6 +6,7 @@ import { Button } from '@/ui/controls/button';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Sheet } from '@/ui/sheet/sheet';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -86,11 +87,7 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
 
   const footer = (
     <>
-      {error !== '' && (
-        <Text testID="plan-error" role="alert" style={{ color: colors.red, textAlign: 'center' }}>
-          {error}
-        </Text>
-      )}
+      <AlertLine testID="plan-error" text={error} />
       <Button
         accent
         testID="plan-save"

@@ -4,6 +4,7 @@ import { installerSettings } from '@/core/updates/package-update';
 import type { ApkRelease, UpdateState } from '@/core/updates/update-state';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
+import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -92,11 +93,7 @@ export function ApkUpdate({ release, updates, busy, later }: ApkUpdateProps) {
           تم التحقق من التحديث، جاهز للتثبيت.
         </Text>
       )}
-      {problem !== '' && (
-        <Text role="alert" style={{ color: colors.red }}>
-          {problem}
-        </Text>
-      )}
+      <AlertLine text={problem} />
       <Button
         label={mainLabel(updates, later !== undefined)}
         disabled={busy || downloading || installing}
