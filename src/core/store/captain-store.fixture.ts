@@ -1,3 +1,4 @@
+import { testOrder } from '@/domain/order-fixture';
 import type { Order } from '@/domain/records/order';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import { createCaptainStore } from './create-captain-store';
@@ -18,8 +19,7 @@ export function deferred<Value = void>() {
 /** Lets everything happen that waits for nothing from outside. */
 export const settle = () => new Promise<void>((resolve) => setImmediate(resolve));
 
-export const order = (id: string, status: Order['status'] = 'assigned') =>
-  ({ id, status, order_items: [] }) as unknown as Order;
+export const order = (id: string, status: Order['status'] = 'assigned') => testOrder({ id, status });
 
 /** What a change shows before the backend confirmed it. */
 export const withOrders =

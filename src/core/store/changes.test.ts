@@ -1,4 +1,4 @@
-import type { Order } from '@/domain/records/order';
+import { testItem } from '@/domain/order-fixture';
 import { deferred, order, settle, signedIn, withOrders } from './captain-store.fixture';
 
 const REFUSED = 'هذه العملية تحتاج اتصالًا وجلسة صالحة';
@@ -50,8 +50,8 @@ test('no change without a connection, though the snapshot may be read', async ()
 
 test('a change that takes an order off the road takes its marks off the basket', async () => {
   const { world, store } = await signedIn();
-  const item = { id: 'item', product_id: 'tea', qty: 2 };
-  const onRoad = { ...order('one', 'in_delivery'), order_items: [item] } as unknown as Order;
+  const item = { ...testItem('tea', 2), id: 'item' };
+  const onRoad = { ...order('one', 'in_delivery'), order_items: [item] };
   await store.get().mutate(async () => undefined, withOrders(onRoad));
   const marks = { item: { product: 'tea', quantity: 2 } };
   await store.get().savePrepared(() => marks);

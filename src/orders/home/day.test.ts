@@ -1,3 +1,4 @@
+import { testOrder } from '@/domain/order-fixture';
 import type { Order } from '@/domain/records/order';
 import type { StockLine } from '@/domain/records/stock';
 import { dayOf, daySummary, preparedPercent } from './day';
@@ -5,10 +6,14 @@ import { dayOf, daySummary, preparedPercent } from './day';
 const now = Date.parse('2026-03-10T20:30:00Z'); // 23:30 in Damascus
 
 const order = (id: string, status: Order['status'], hour: string, more: Partial<Order> = {}) =>
-  ({ id, status, created_at: `2026-03-10T${hour}:00:00Z`, order_items: [], ...more }) as unknown as Order;
+  testOrder({ id, status, created_at: `2026-03-10T${hour}:00:00Z`, ...more });
 
-const line = (product_id: string, qty: number, reserved?: number) =>
-  ({ product_id, qty, reserved, products: { name: product_id } }) as unknown as StockLine;
+const line = (product_id: string, qty: number, reserved?: number): StockLine => ({
+  product_id,
+  qty,
+  reserved,
+  products: { name: product_id },
+});
 
 test('the queue takes orders on their way first, then new ones, then those to follow up', () => {
   const orders = [
