@@ -8,6 +8,7 @@ const now = Date.now();
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const at = (ms: number) => new Date(now + ms).toISOString();
+export const inHours = (hours: number) => at(hours * 60 * MINUTE);
 
 const item = (name: string, qty: number, unit_price: number): OrderItem => ({
   id: name,

@@ -5,12 +5,10 @@ import { OutcomeSheet } from '@/orders/followups/outcome-sheet';
 import { PostponeSheet } from '@/orders/followups/postpone-sheet';
 import { WhatsAppSheet } from '@/orders/followups/whatsapp-sheet';
 import type { Exhibit } from '../exhibit';
-import { late } from '../sample-orders';
+import { inHours, late } from '../sample-orders';
 
 const ignore = () => undefined;
 const { order } = late;
-const HOUR = 60 * 60_000;
-const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString();
 
 const reminder: Followup = {
   id: 'reminder',

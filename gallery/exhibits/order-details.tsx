@@ -1,43 +1,20 @@
 import type { Order } from '@/domain/records/order';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { testSnapshot } from '@/domain/snapshot-fixture';
 import { HistorySection } from '@/orders/details/history-section';
 import { OrderDetails } from '@/orders/details/order-details';
 import { OrderStepper } from '@/orders/details/order-stepper';
 import type { Exhibit } from '../exhibit';
-import { cancelled, finished, followedUp, fresh, held, prepaid, wordy } from '../sample-orders';
+import { cancelled, finished, followedUp, fresh, held, inHours, prepaid, wordy } from '../sample-orders';
 
 const ignore = () => undefined;
-const HOUR = 60 * 60_000;
-const ago = (hours: number) => new Date(Date.now() - hours * HOUR).toISOString();
 
-const snapshot: CaptainSnapshot = {
-  owner: 'samer',
-  captain: {
-    id: 'captain',
-    name: 'سامر الخطيب',
-    phone: '0944000111',
-    email: 'samer@example.com',
-    warehouse_id: 'warehouse',
-    active: true,
-    auth_user_id: 'samer',
-  },
-  orders: [],
-  stock: [],
-  payments: [],
-  balance: null,
-  settings: { currency: 'ل.س', captain_can_edit_price: 'true' },
-  prices: [],
-  notifications: [],
-  peerAttention: 0,
-  peerAvailable: true,
-  savedAt: 0,
-  tokenUntil: 0,
-};
+const settings = { currency: 'ل.س', captain_can_edit_price: 'true' };
 
 const details = (order: Order, known: Partial<CaptainSnapshot> = {}, readonly = false) => (
   <OrderDetails
     order={order}
-    snapshot={{ ...snapshot, ...known }}
+    snapshot={testSnapshot({ settings, ...known })}
     readonly={readonly}
     onStatus={ignore}
     onPrice={ignore}
@@ -59,7 +36,7 @@ const price = {
   new_total: 160_000,
   reason: 'اتفق الزبون مع المسوّقة على سعر أقل',
   admin_note: 'السعر الحالي صحيح',
-  created_at: ago(3),
+  created_at: inHours(-3),
 } as const;
 
 const waiting: Partial<CaptainSnapshot> = {
@@ -83,7 +60,12 @@ const waiting: Partial<CaptainSnapshot> = {
   },
 };
 
-const event = { id: 'event', status: 'in_delivery', created_at: ago(1), note: 'المزة، بعد العصر' } as const;
+const event = {
+  id: 'event',
+  status: 'in_delivery',
+  created_at: inHours(-1),
+  note: 'المزة، بعد العصر',
+} as const;
 const history = { isOpen: true, shown: 50, error: '' };
 
 export const exhibits: Exhibit[] = [

@@ -1,6 +1,7 @@
 import type { Host } from '@/contract/host';
 import { api } from '@/core/backend/client';
-import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { testHost } from '@/shell/host/host.fixture';
 import { tabBarOf } from '@/shell/host/tab-bar';
 import type { FrameHost } from '@/shell/host/use-host';
 

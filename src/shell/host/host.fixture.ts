@@ -1,35 +1,9 @@
 import type { CaptainStore } from '@/core/store/captain-store';
-import { testOrder } from '@/domain/order-fixture';
 import { defaults } from '@/domain/preferences';
-import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { ScreenKey } from '@/domain/screen-key';
+import { testSnapshot } from '@/domain/snapshot-fixture';
 import { createHost } from './create-host';
 import type { HostParts } from './host-core';
-
-export const testSnapshot = (fields: Partial<CaptainSnapshot> = {}): CaptainSnapshot => ({
-  owner: 'salma',
-  captain: {
-    id: 'captain-1',
-    name: 'سلمى',
-    phone: '0900000100',
-    email: 'salma@example.com',
-    warehouse_id: 'warehouse-1',
-    active: true,
-    auth_user_id: 'salma',
-  },
-  orders: [testOrder()],
-  stock: [],
-  payments: [],
-  balance: null,
-  settings: {},
-  prices: [],
-  notifications: [],
-  peerAttention: 0,
-  peerAvailable: true,
-  savedAt: 0,
-  tokenUntil: 0,
-  ...fields,
-});
 
 /** A host over a store in memory, with a server that accepts everything. */
 export function testHost(

@@ -2,8 +2,8 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { testOrder } from '@/domain/order-fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
 import { drawnHost } from '@/shell/frame/drawn-host.fixture';
-import { testSnapshot } from '@/shell/host/host.fixture';
 import { plugged } from '@/shell/plugs';
 import { OpenSheet } from './open-sheet';
 

@@ -3,7 +3,8 @@ import { testItem, testOrder } from '@/domain/order-fixture';
 import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
-import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { testHost } from '@/shell/host/host.fixture';
 
 const now = Date.parse('2025-03-02T09:00:00Z');
 
@@ -84,10 +85,10 @@ test('new orders wait until they are asked for; another list takes them in', () 
   host.set({ search: 'bb' });
   expect(ids(host.lists().shownOrders)).toEqual(['bb']);
 
-  host.set({ search: '' });
+  host.set({ search: '', listLimit: 1 });
   showFresh();
   expect(ids(host.lists().shownOrders)).toEqual(['a', 'bb']);
-  expect(host.get().flashId).toBe('bb');
+  expect(host.get()).toMatchObject({ flashId: 'bb', listLimit: 2 });
 });
 
 test('orders that need the captain count once in the total', () => {

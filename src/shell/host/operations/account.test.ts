@@ -1,6 +1,7 @@
 import { testOrder } from '@/domain/order-fixture';
 import { defaults } from '@/domain/preferences';
-import { settled, testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { settled, testHost } from '@/shell/host/host.fixture';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,7 @@
 import { parseLenses } from '@/domain/lenses/lenses';
 import { testOrder } from '@/domain/order-fixture';
-import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { testHost } from '@/shell/host/host.fixture';
 
 const orders = ['a', 'b', 'c'].map((id, day) =>
   testOrder({ id, created_at: `2025-03-0${day + 1}T08:00:00Z` }),

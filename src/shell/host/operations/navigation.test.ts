@@ -1,7 +1,8 @@
 import type { HostState } from '@/contract/host-state';
 import { testOrder } from '@/domain/order-fixture';
 import type { ScreenKey } from '@/domain/screen-key';
-import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { testHost } from '@/shell/host/host.fixture';
 
 test.each<[ScreenKey, Partial<HostState>, ScreenKey]>([
   ['supply', { supplyFrom: 'stock-transfers' }, 'stock-transfers'],

@@ -55,12 +55,15 @@ export function createOpeningOrders(core: HostCore, { show, openSheet }: Changes
   const showFresh: HostActions['showFresh'] = () => {
     const { snapshot } = core.captain();
     if (!snapshot) return;
-    const { listKey, freshOrders } = core.lists();
+    const { listKey, listOrders, freshOrders } = core.lists();
     core.set({ seenOrders: { key: listKey, known: new Set(snapshot.orders.map(({ id }) => id)) } });
 
-    const first = freshOrders[0]?.id;
-    if (!first) return;
-    core.set({ flashId: first });
+    const [fresh] = freshOrders;
+    if (!fresh) return;
+    const first = fresh.id;
+    // In a long list the new order can stand below the rows that show.
+    const listLimit = Math.max(core.get().listLimit, listOrders.indexOf(fresh) + 1);
+    core.set({ flashId: first, listLimit });
     scrollToOrder(first);
     setTimeout(() => {
       if (core.get().flashId === first) core.set({ flashId: null });

@@ -1,6 +1,7 @@
 import { testOrder } from '@/domain/order-fixture';
 import type { Followup } from '@/domain/records/followup';
-import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { testHost } from '@/shell/host/host.fixture';
 import { orderOfLink } from './links';
 
 const due = (id: string, fields: Partial<Followup> = {}): Followup => ({

@@ -2,7 +2,8 @@ import { ConflictError, NetworkError } from '@/core/backend/errors';
 import { testOrder } from '@/domain/order-fixture';
 import { defaults } from '@/domain/preferences';
 import type { Order, OrderStatus } from '@/domain/records/order';
-import { settled, testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { settled, testHost } from '@/shell/host/host.fixture';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
-import { testHost, testSnapshot } from '@/shell/host/host.fixture';
+import { testSnapshot } from '@/domain/snapshot-fixture';
+import { testHost } from '@/shell/host/host.fixture';
 import { useClock } from './use-clock';
 import { useSaleCatalog } from './use-sale-catalog';
 import { useSeenOrders } from './use-seen-orders';

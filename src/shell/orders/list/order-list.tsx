@@ -58,8 +58,9 @@ export function OrderList({ host }: { host: Host }) {
   }));
 
   // The list reports places, and other orders may stand in them now.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other rows are what it is about
-  useEffect(() => list.current?.recomputeViewableItems(), [rows]);
+  useEffect(() => {
+    if (rows.length > 0) list.current?.recomputeViewableItems();
+  }, [rows]);
 
   const toggle = (area: AreaHeader) => {
     savePreferences({ collapsedAreas: toggleArea(prefs.collapsedAreas, area) }).catch(() => undefined);
