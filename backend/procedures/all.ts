@@ -1,4 +1,6 @@
+import { account } from './areas/account';
 import { app } from './areas/app';
+import { carriers } from './areas/carriers';
 import { followups } from './areas/followups';
 import { handoffs } from './areas/handoffs';
 import { notices } from './areas/notices';
@@ -12,7 +14,9 @@ import type { Procedures } from './procedure';
 
 /** Everything that can be called by name. What is not here is answered as missing. */
 export const procedures: Procedures = {
+  ...account,
   ...app,
+  ...carriers,
   ...followups,
   ...handoffs,
   ...notices,

@@ -3,6 +3,11 @@ import { moveParcels } from '../rules/orders/parcels';
 import { placeOrder } from '../rules/orders/placing';
 import { createActs } from '../steering/acts';
 import type { World } from '../world/world';
+import { accountDay } from './areas/account';
+import { noticesDay } from './areas/notices';
+import { peersDay } from './areas/peers';
+import { stockDay } from './areas/stock';
+import { walletDay } from './areas/wallet';
 import { cashAndGoods } from './cash-and-goods';
 import { deskWork } from './desk-work';
 import { calendar, type Moment, relive } from './history';
@@ -97,6 +102,11 @@ export function workingDay(world: World) {
     ...stories.flatMap((story) => moments(world, story)),
     ...deskWork(world, act, days),
     ...cashAndGoods(world, act, days),
+    ...stockDay(world, act, days),
+    ...peersDay(world, act, days),
+    ...accountDay(world, act, days),
+    ...walletDay(world, act, days),
+    ...noticesDay(world, act, days),
   ]);
   moveParcels(world);
   readOldNotices(world, days.today(0));

@@ -7,35 +7,24 @@ import { addEvent, captainNote } from '../rules/orders/orders';
 import { type Author, revise, withItems, withTotal } from '../rules/orders/revisions';
 import type { OrderRow } from '../world/rows';
 import type { World } from '../world/world';
-import { command } from './command';
+import { createActTools, found } from './act-tools';
+import { carrierActs } from './areas/carriers';
+import { peerActs } from './areas/peers';
+import { shippingActs } from './areas/shipping';
+import { stockActs } from './areas/stock';
+import { walletActs } from './areas/wallet';
 
 type Order = Readonly<OrderRow>;
 
 const administration: Author = { kind: 'admin', name: 'الإدارة', reason: 'تعديل من الإدارة' };
-
-const missing = (what: string) => new Error(`There is no ${what}.`);
-
-function found<Value>(value: Value | undefined, what: string): Value {
-  if (value === undefined) throw missing(what);
-  return value;
-}
 
 const orderNo = whole(1);
 const items = listOf(record({ code: text(), qty: whole(1) }), 1);
 
 /** What others do while the captain works: the administration, a marketer, a colleague. */
 export function createActs(world: World) {
-  const orderOf = (number: number): Order =>
-    found(
-      world.orders.find((order) => order.order_no === number),
-      `order ${number}`,
-    );
-  const me = () => found(world.captains.all()[0], 'captain');
-  const colleague = () => found(world.captains.all()[1], 'colleague');
-
-  function tell(order: Order, kind: string, title: string) {
-    notify(world, order.captain_id, { kind, title, body: `الطلب #${order.order_no}`, order_id: order.id });
-  }
+  const tools = createActTools(world);
+  const { act, me, colleague, orderOf, tell } = tools;
 
   const itemsOf = (order: Order, lines: { code: string; qty: number }[]) =>
     withItems(
@@ -57,9 +46,6 @@ export function createActs(world: World) {
         };
       }),
     );
-
-  const act: typeof command = (shape, run) =>
-    command(shape, (given) => world.journal.attempt(() => run(given)));
 
   return {
     /** Gives an order of somebody else to the captain. */
@@ -205,6 +191,11 @@ export function createActs(world: World) {
     book_adjustment: act({ amount: amount(-1e12), why: text(500, 1) }, ({ amount: change, why }) => {
       book(world, me().id, { kind: 'adjustment', amount: change, why });
     }),
+    ...shippingActs(tools),
+    ...stockActs(tools),
+    ...peerActs(tools),
+    ...carrierActs(tools),
+    ...walletActs(tools),
   };
 }
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import type { Order } from '@/domain/records/order';
 import type { ScreenKey } from '@/domain/screen-key';
 import type { Host } from './host';
@@ -7,7 +7,14 @@ import type { OrderSheetKind, SheetKind, SheetRequest } from './requests';
 export interface PluggedScreen {
   /** The screen begins afresh when this changes. */
   key?: (host: Host) => string | null | undefined;
-  draw: (host: Host) => ReactNode;
+  Screen: ComponentType<{ host: Host }>;
+}
+
+export interface SheetProps<Kind extends SheetKind> {
+  host: Host;
+  request: SheetRequest<Kind>;
+  /** The order as the snapshot holds it now, else as the request carries it. */
+  order: Kind extends OrderSheetKind ? Order : undefined;
 }
 
 /** A sheet that brings its own frame leaves `title` out; the host puts every other into one. */
@@ -15,12 +22,9 @@ export interface PluggedSheet<Kind extends SheetKind> {
   title?: (request: SheetRequest<Kind>) => string;
   /** The sheet begins afresh when this changes. */
   key?: (request: SheetRequest<Kind>) => string;
-  /** `order` is the order as the snapshot holds it now, else as the request carries it. */
-  draw: (
-    host: Host,
-    request: SheetRequest<Kind>,
-    order: Kind extends OrderSheetKind ? Order : undefined,
-  ) => ReactNode;
+  /** What a refresh left without anything to show closes by itself. */
+  isPointless?: (host: Host, request: SheetRequest<Kind>) => boolean;
+  Sheet: ComponentType<SheetProps<Kind>>;
 }
 
 /** What lies over the screens and is no sheet, from below. */
@@ -30,6 +34,6 @@ export type Layer = 'cart' | 'flight' | 'basket' | 'lens' | 'hint';
 export interface Plug {
   screens?: Partial<Record<ScreenKey, PluggedScreen>>;
   sheets?: { [Kind in SheetKind]?: PluggedSheet<Kind> };
-  /** Drawn over every screen: null where there is nothing to show. */
-  layers?: Partial<Record<Layer, (host: Host) => ReactNode>>;
+  /** Drawn over every screen: nothing where there is nothing to show. */
+  layers?: Partial<Record<Layer, ComponentType<{ host: Host }>>>;
 }

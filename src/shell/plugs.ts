@@ -1,4 +1,6 @@
 import type { Plug } from '@/contract/plug';
+import { plug as carriers } from '@/finance/carriers/plug';
+import { plug as finance } from '@/finance/plug';
 import { plug as basket } from '@/orders/basket/plug';
 import { plug as details } from '@/orders/details/plug';
 import { plug as followups } from '@/orders/followups/plug';
@@ -11,6 +13,11 @@ import { plug as payment } from '@/orders/payment/plug';
 import { plug as plan } from '@/orders/plan/plug';
 import { plug as receipt } from '@/orders/receipt/plug';
 import { plug as stockHold } from '@/orders/stock-hold/plug';
+import { plug as peers } from '@/peers/plug';
+import { plug as settings } from '@/settings/plug';
+import { plug as shipping } from '@/shipping/plug';
+import { plug as stock } from '@/stock/plug';
+import { plug as wallet } from '@/wallet/plug';
 import { plug as orders } from './orders/plug';
 import { plug as shell } from './screens/plug';
 
@@ -29,6 +36,13 @@ const plugs: readonly Plug[] = [
   stockHold,
   itemEdit,
   handoff,
+  shipping,
+  stock,
+  peers,
+  finance,
+  carriers,
+  wallet,
+  settings,
   shell,
 ];
 

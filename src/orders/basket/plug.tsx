@@ -15,11 +15,27 @@ const save = ({ store }: Host, change: Parameters<Host['store']['savePreferences
   store.savePreferences(change).catch(() => undefined);
 };
 
+const Bubble = ({ host }: { host: Host }) =>
+  isBubbleShown(host) && (
+    <BasketBubble
+      remaining={host.remaining}
+      total={host.preparationTotal}
+      side={host.prefs.basketSide}
+      y={host.prefs.basketY}
+      insets={host.insets}
+      label={`سلة المنتجات · ${host.remaining > 0 ? host.remaining : 'جاهزة'}`}
+      onOpen={host.openBasket}
+      onPlace={(basketSide, y) => save(host, { basketSide, basketY: Math.round(y * 1000) / 1000 })}
+      showHint={!host.prefs.basketHintSeen}
+      onHintSeen={() => save(host, { basketHintSeen: true })}
+    />
+  );
+
 export const plug: Plug = {
   sheets: {
     basket: {
       title: () => 'سلة المنتجات',
-      draw: (host) => (
+      Sheet: ({ host }) => (
         <Basket
           rows={host.basketRows}
           ordersCount={host.chipCounts.in_delivery ?? 0}
@@ -33,21 +49,5 @@ export const plug: Plug = {
       ),
     },
   },
-  layers: {
-    basket: (host) =>
-      isBubbleShown(host) && (
-        <BasketBubble
-          remaining={host.remaining}
-          total={host.preparationTotal}
-          side={host.prefs.basketSide}
-          y={host.prefs.basketY}
-          insets={host.insets}
-          label={`سلة المنتجات · ${host.remaining > 0 ? host.remaining : 'جاهزة'}`}
-          onOpen={host.openBasket}
-          onPlace={(basketSide, y) => save(host, { basketSide, basketY: Math.round(y * 1000) / 1000 })}
-          showHint={!host.prefs.basketHintSeen}
-          onHintSeen={() => save(host, { basketHintSeen: true })}
-        />
-      ),
-  },
+  layers: { basket: Bubble },
 };

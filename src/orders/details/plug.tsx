@@ -9,7 +9,7 @@ export const plug: Plug = {
     details: {
       title: () => 'تفاصيل الطلب',
       key: ({ order }) => order.id,
-      draw: (host, { order }) => (
+      Sheet: ({ host, request: { order } }) => (
         <OrderDetails
           order={order}
           snapshot={host.snapshot}

@@ -32,6 +32,9 @@ const showSeenDecision = (host: Host, decision: Decision) =>
     decisions: operations.decisions.map((known) => (known.id === decision.id ? decision : known)),
   }));
 
+const followupOf = ({ followupMap }: Host, order: Id) =>
+  followupMap[order]?.postpone ?? followupMap[order]?.call;
+
 async function acknowledge(host: Host, order: Id, revision: number) {
   await host.api.ackRevision(order, revision);
   await host.patchOps((operations) => ({
@@ -45,7 +48,7 @@ async function acknowledge(host: Host, order: Id, revision: number) {
 export const plug: Plug = {
   sheets: {
     call: {
-      draw: (host, request, order) => {
+      Sheet: ({ host, request, order }) => {
         const current = host.followupMap[order.id]?.call;
         return (
           <CallReminderSheet
@@ -62,7 +65,7 @@ export const plug: Plug = {
       },
     },
     postpone: {
-      draw: (host, request, order) => (
+      Sheet: ({ host, request, order }) => (
         <PostponeSheet
           order={order}
           current={host.followupMap[order.id]?.postpone}
@@ -82,9 +85,9 @@ export const plug: Plug = {
       ),
     },
     outcome: {
-      draw: (host, request, order) => {
-        const { postpone, call } = host.followupMap[order.id] ?? {};
-        const followup = postpone ?? call;
+      isPointless: (host, { order }) => !followupOf(host, order.id),
+      Sheet: ({ host, request, order }) => {
+        const followup = followupOf(host, order.id);
         if (!followup) return null;
         return (
           <OutcomeSheet
@@ -105,7 +108,8 @@ export const plug: Plug = {
       },
     },
     whatsapp: {
-      draw: (host, request, order) => {
+      isPointless: (_host, { order }) => !messageFor(order.status),
+      Sheet: ({ host, request, order }) => {
         const kind = messageFor(request.order.status);
         if (!kind) return null;
         const { captain, settings, operations } = host.snapshot;
@@ -126,7 +130,7 @@ export const plug: Plug = {
       },
     },
     decision: {
-      draw: (host, request, order) => (
+      Sheet: ({ host, request, order }) => (
         <DecisionSheet
           order={order}
           current={host.decisionMap.get(order.id)}
@@ -141,7 +145,7 @@ export const plug: Plug = {
       ),
     },
     revision: {
-      draw: (host, request, order) => (
+      Sheet: ({ host, request, order }) => (
         <RevisionSheet
           order={order}
           currency={host.snapshot.settings.currency ?? ''}

@@ -7,7 +7,7 @@ export const plug: Plug = {
     status: {
       title: () => 'تغيير حالة الطلب',
       key: ({ order }) => order.id,
-      draw: (host, { order, initial }) => (
+      Sheet: ({ host, request: { order, initial } }) => (
         <StatusForm
           order={order}
           initial={initial}
@@ -19,7 +19,7 @@ export const plug: Plug = {
     price: {
       title: ({ priceMode }) => (priceMode === 'direct' ? 'تعديل أسعار المنتجات' : 'طلب تعديل الإجمالي'),
       key: ({ order, priceMode }) => `${order.id} ${priceMode}`,
-      draw: (host, { order, priceMode }) => (
+      Sheet: ({ host, request: { order, priceMode } }) => (
         <PriceForm
           order={order}
           mode={priceMode}

@@ -6,7 +6,7 @@ export const plug: Plug = {
     handoff: {
       title: () => 'إسناد الطلب لكابتن آخر',
       key: ({ order }) => order.id,
-      draw: (host, { order }) => (
+      Sheet: ({ host, request: { order } }) => (
         <HandoffForm
           order={order}
           readonly={host.readonly}

@@ -41,7 +41,7 @@ function TopCards({ host }: { host: Host }) {
 export const plug: Plug = {
   screens: {
     home: {
-      draw: (host) => {
+      Screen: ({ host }) => {
         const openList = (listTab: StatusChip) => {
           host.set({ search: '', listTab, listLimit: 100 });
           host.navigate('orders');

@@ -6,7 +6,7 @@ export const plug: Plug = {
     edit: {
       key: ({ order }) => order.id,
       // The lines under edit belong to the order as it was when the sheet opened.
-      draw: (host, request) => {
+      Sheet: ({ host, request }) => {
         const { order } = request;
         return (
           <EditItemsForm

@@ -9,35 +9,36 @@ import { LensSheet } from './lens-sheet';
 const ordersOf = ({ listTab, postponedOrders, activeOrders }: Host) =>
   listTab === 'postponed' ? postponedOrders : filterOrders(activeOrders, listTab, '', 'newest');
 
-export const plug: Plug = {
-  layers: {
-    lens: (host) => {
-      const { lensOpen, screen, mode, lensKey, lens, lensContext } = host;
-      if (!lensOpen || screen !== 'orders' || mode !== 'delivery') return null;
-      const close = () => host.set({ lensOpen: false });
-      return (
-        <LensSheet
-          key={lensKey}
-          lensKey={lensKey}
-          lens={lens}
-          orders={ordersOf(host)}
-          ctx={lensContext}
-          onClose={close}
-          onApply={(next) => {
-            close();
-            host.saveLens(next).then(
-              () => host.show(`طُبّق الترتيب على «${lensLabels[lensKey]}»`),
-              (failure: Error) => host.show(failure.message, true),
-            );
-          }}
-          onArrange={() => {
-            close();
-            host.startArrange('orders');
-          }}
-        />
-      );
-    },
-    hint: ({ screen, arrangeHint: { kind, at }, insets }) =>
-      screen === 'orders' && <ArrangeHint kind={kind} at={at} bottom={insets.bottom + 150} />,
-  },
-};
+function LensLayer({ host }: { host: Host }) {
+  const { lensOpen, screen, mode, lensKey, lens, lensContext } = host;
+  if (!lensOpen || screen !== 'orders' || mode !== 'delivery') return null;
+  const close = () => host.set({ lensOpen: false });
+  return (
+    <LensSheet
+      key={lensKey}
+      lensKey={lensKey}
+      lens={lens}
+      orders={ordersOf(host)}
+      ctx={lensContext}
+      onClose={close}
+      onApply={(next) => {
+        close();
+        host.saveLens(next).then(
+          () => host.show(`طُبّق الترتيب على «${lensLabels[lensKey]}»`),
+          (failure: Error) => host.show(failure.message, true),
+        );
+      }}
+      onArrange={() => {
+        close();
+        host.startArrange('orders');
+      }}
+    />
+  );
+}
+
+const Hint = ({ host: { screen, arrangeHint, insets } }: { host: Host }) =>
+  screen === 'orders' && (
+    <ArrangeHint kind={arrangeHint.kind} at={arrangeHint.at} bottom={insets.bottom + 150} />
+  );
+
+export const plug: Plug = { layers: { lens: LensLayer, hint: Hint } };

@@ -6,7 +6,7 @@ export const plug: Plug = {
   sheets: {
     payment: {
       key: ({ order }) => order.id,
-      draw: (host, request, order) => (
+      Sheet: ({ host, request, order }) => (
         <PaymentConfirmSheet
           order={order}
           currency={host.currency}
@@ -22,7 +22,7 @@ export const plug: Plug = {
     },
     'payment-method': {
       key: ({ order }) => order.id,
-      draw: (host, request, order) => (
+      Sheet: ({ host, request, order }) => (
         <PaymentMethodSheet
           order={order}
           currency={host.currency}

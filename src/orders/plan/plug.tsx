@@ -16,7 +16,7 @@ export const plug: Plug = {
   sheets: {
     plan: {
       key: ({ order, start }) => `${order.id} ${start}`,
-      draw: (host, request, current) => {
+      Sheet: ({ host, request, order: current }) => {
         const { start } = request;
         // The plan before a start belongs to the order that the captain is starting.
         const order = start ? request.order : current;

@@ -7,7 +7,7 @@ export const plug: Plug = {
     receipt: {
       title: () => 'إيصال التسليم',
       key: ({ order }) => order.id,
-      draw: (host, request) => {
+      Sheet: ({ host, request }) => {
         const { order } = request;
         const next = nextOrder(host.allOrders, order);
         return (

@@ -1,13 +1,10 @@
 import { View } from 'react-native';
-import type { Host } from '@/contract/host';
-import type { Plug } from '@/contract/plug';
-import type { SheetRequest } from '@/contract/requests';
-import type { Order } from '@/domain/records/order';
+import type { Plug, SheetProps } from '@/contract/plug';
 import { Button } from '@/ui/controls/button';
 import { Text } from '@/ui/text/text';
 import { StockHoldPanel } from './stock-hold-panel';
 
-function drawHold(host: Host, request: SheetRequest<'hold'>, order: Order) {
+function HoldSheet({ host, request, order }: SheetProps<'hold'>) {
   const close = () => host.closeSheet(request);
   const hold = host.holdMap.get(order.id) ?? request.hold;
   if (!hold) return <NoLongerWaiting onClose={close} />;
@@ -44,5 +41,5 @@ const NoLongerWaiting = ({ onClose }: { onClose: () => void }) => (
 );
 
 export const plug: Plug = {
-  sheets: { hold: { title: () => 'توفر المخزون', key: ({ order }) => order.id, draw: drawHold } },
+  sheets: { hold: { title: () => 'توفر المخزون', key: ({ order }) => order.id, Sheet: HoldSheet } },
 };

@@ -2,5 +2,5 @@ import type { Plug } from '@/contract/plug';
 import { OrdersScreen } from './orders-screen';
 
 export const plug: Plug = {
-  screens: { orders: { draw: (host) => <OrdersScreen host={host} /> } },
+  screens: { orders: { Screen: ({ host }) => <OrdersScreen host={host} /> } },
 };

@@ -6,9 +6,9 @@ import { UpdatesScreen } from './updates-screen';
 
 export const plug: Plug = {
   screens: {
-    hub: { draw: (host) => <HubScreen host={host} /> },
-    settings: { draw: (host) => <SettingsScreen host={host} /> },
-    diagnostics: { draw: (host) => <DiagnosticsScreen host={host} /> },
-    updates: { draw: (host) => <UpdatesScreen host={host} /> },
+    hub: { Screen: ({ host }) => <HubScreen host={host} /> },
+    settings: { Screen: ({ host }) => <SettingsScreen host={host} /> },
+    diagnostics: { Screen: ({ host }) => <DiagnosticsScreen host={host} /> },
+    updates: { Screen: ({ host }) => <UpdatesScreen host={host} /> },
   },
 };

@@ -12,9 +12,9 @@ jest.useFakeTimers();
 plugged.sheets = {
   details: {
     title: () => 'تفاصيل الطلب',
-    draw: (_host, _request, order) => <Text>{order.customer_name}</Text>,
+    Sheet: ({ order }) => <Text>{order.customer_name}</Text>,
   },
-  outcome: { draw: () => null },
+  outcome: { isPointless: () => true, Sheet: () => null },
 };
 
 const metrics = {

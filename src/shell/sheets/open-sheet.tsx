@@ -1,17 +1,10 @@
-import { Fragment, type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import type { Host } from '@/contract/host';
 import type { OrderSheetKind, SheetKind, SheetRequest } from '@/contract/requests';
 import type { Order } from '@/domain/records/order';
 import { plugged } from '@/shell/plugs';
 import { Empty } from '@/ui/controls/empty';
 import { Sheet } from '@/ui/sheet/sheet';
-
-interface Drawn {
-  content: ReactNode;
-  /** Missing when the content brings its own sheet. */
-  title?: string;
-  key?: string;
-}
 
 /** The order as the snapshot holds it now, else as the request carries it. */
 function currentOrder<Kind extends SheetKind>(
@@ -23,37 +16,43 @@ function currentOrder({ snapshot }: Host, request: SheetRequest): Order | undefi
   return snapshot.orders.find(({ id }) => id === request.order.id) ?? request.order;
 }
 
-function draw<Kind extends SheetKind>(host: Host, request: SheetRequest<Kind>): Drawn {
+function Content<Kind extends SheetKind>({ host, request }: { host: Host; request: SheetRequest<Kind> }) {
+  const Sheet = plugged.sheets[request.kind]?.Sheet;
+  return Sheet ? <Sheet host={host} request={request} order={currentOrder(host, request)} /> : <Empty />;
+}
+
+function planOf<Kind extends SheetKind>(host: Host, request: SheetRequest<Kind>) {
   const sheet = plugged.sheets[request.kind];
-  if (!sheet) return { content: <Empty />, title: 'قيد الإعداد' };
+  if (!sheet) return { title: 'قيد الإعداد', key: request.kind };
   return {
-    content: sheet.draw(host, request, currentOrder(host, request)),
+    /** Missing when the content brings its own sheet. */
     title: sheet.title?.(request),
-    key: sheet.key?.(request),
+    key: `${request.kind} ${sheet.key?.(request) ?? ''}`,
+    isPointless: sheet.isPointless?.(host, request),
   };
 }
 
 /** The one sheet that the host holds open. Its order may change under it with every refresh. */
 export function OpenSheet({ host }: { host: Host }) {
   const { sheet, closeSheet } = host;
-  const drawn = sheet && draw(host, sheet);
-  const isPointless = drawn !== null && !drawn.content;
+  const plan = sheet && planOf(host, sheet);
+  const isPointless = plan?.isPointless === true;
 
   useEffect(() => {
     if (sheet && isPointless) closeSheet(sheet);
   }, [sheet, isPointless, closeSheet]);
 
-  if (!sheet || !drawn?.content) return null;
-  const key = `${sheet.kind} ${drawn.key ?? ''}`;
-  if (drawn.title === undefined) return <Fragment key={key}>{drawn.content}</Fragment>;
+  if (!sheet || !plan || isPointless) return null;
+  const content = <Content key={plan.key} host={host} request={sheet} />;
+  if (plan.title === undefined) return content;
   return (
     <Sheet
-      key={key}
-      title={drawn.title}
+      key={plan.key}
+      title={plan.title}
       anchor={'anchor' in sheet ? sheet.anchor : undefined}
       onClose={() => closeSheet(sheet)}
     >
-      {drawn.content}
+      {content}
     </Sheet>
   );
 }

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
 import type { Host } from '@/contract/host';
 import type { ScreenKey } from '@/domain/screen-key';
@@ -40,5 +39,5 @@ export function CurrentScreen({ host }: { host: Host }) {
 
   const drawn = plugged.screens[screen];
   if (!drawn) return <EmptyScreen key={screen} title={screenTitle(screen)} />;
-  return <Fragment key={`${screen} ${drawn.key?.(host) ?? ''}`}>{drawn.draw(host)}</Fragment>;
+  return <drawn.Screen key={`${screen} ${drawn.key?.(host) ?? ''}`} host={host} />;
 }

@@ -1,0 +1,3 @@
+import type { Procedures } from '../procedure';
+
+export const carriers: Procedures = {};

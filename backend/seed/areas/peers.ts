@@ -1,0 +1,6 @@
+import type { Acts } from '../../steering/acts';
+import type { World } from '../../world/world';
+import type { Calendar, Moment } from '../history';
+
+/** What passes between captains. */
+export const peersDay = (_world: World, _act: Acts, _days: Calendar): Moment[] => [];

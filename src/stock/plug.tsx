@@ -1,0 +1,3 @@
+import type { Plug } from '@/contract/plug';
+
+export const plug: Plug = {};
