@@ -1,5 +1,4 @@
-import { randomUUID } from 'node:crypto';
-import type { ShippingArea, ShippingReceipt, Slot } from '@/domain/records/shipping';
+import type { ShippingArea, ShippingReceipt } from '@/domain/records/shipping';
 import { ownOrder } from '../../rules/orders/orders';
 import {
   contactCustomer,
@@ -12,20 +11,13 @@ import {
   shippingDays,
   startReturn,
 } from '../../rules/orders/parcels';
+import { confirmFile, reserveFile } from '../../rules/stored-files';
 import { refuse } from '../../world/refusal';
 import type { SlotRow } from '../../world/rows';
 import { amount, flag, id, listOf, note, oneOf, orNull, record, text, whole } from '../parameters';
 import { type Call, type Procedures, procedure } from '../procedure';
 
 const largestPhoto = 10_485_760;
-const extensions = { 'image/jpeg': 'jpg', 'image/png': 'png' };
-
-const slotView = (slot: Readonly<SlotRow>): Slot => ({
-  id: slot.id,
-  bucket: slot.bucket,
-  path: slot.path,
-  confirmed: slot.confirmed_at !== null,
-});
 
 const receiptView = (slot: Readonly<SlotRow>): ShippingReceipt => ({
   id: slot.id,
@@ -137,26 +129,15 @@ export const shipping: Procedures = {
     },
     ({ world, captain }, given) => {
       const order = ownOrder(world, captain, given.p_order);
-      const known = world.slots.find(
-        (slot) => slot.captain_id === captain.id && slot.request === given.p_request,
-      );
-      if (known) return slotView(known);
-      const slotId = randomUUID();
-      const slot = world.slots.insert({
-        id: slotId,
+      return reserveFile(world, captain.id, {
         request: given.p_request,
-        captain_id: captain.id,
         subject_id: order.id,
         kind: given.p_kind,
         bucket: 'shipping-receipts',
-        path: `${captain.id}/${slotId}.${extensions[given.p_mime]}`,
         name: given.p_name,
         mime_type: given.p_mime,
         size: given.p_size,
-        created_at: world.clock.instant(),
-        confirmed_at: null,
       });
-      return slotView(slot);
     },
   ),
 
@@ -164,9 +145,9 @@ export const shipping: Procedures = {
     const { world } = call;
     const slot = ownSlot(call, p_id);
     if (slot.confirmed_at) return receiptView(slot);
-    if (!world.objects.get(`${slot.bucket}/${slot.path}`)) throw refuse('لم تصل الصورة بعد. أعد رفعها.');
+    const confirmed = confirmFile(world, slot, 'لم تصل الصورة بعد. أعد رفعها.');
     if (slot.kind === 'updated') world.orders.update(slot.subject_id, { receipt_update_pending: false });
-    return receiptView(world.slots.update(slot.id, { confirmed_at: world.clock.instant() }));
+    return receiptView(confirmed);
   }),
 
   shipping_receipt_list: procedure({ p_order: id }, ({ world, captain }, { p_order }) => {

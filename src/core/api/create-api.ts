@@ -13,6 +13,7 @@ import { saleOperations } from './sales';
 import { shippingOperations } from './shipping';
 import { signInOperations } from './sign-in';
 import { stockOperations } from './stock';
+import { storedFileOperations } from './stored-files';
 import { withdrawalOperations } from './withdrawals';
 
 export const createApi = (calls: Calls) => ({
@@ -31,6 +32,7 @@ export const createApi = (calls: Calls) => ({
   ...depositOperations(calls),
   ...withdrawalOperations(calls),
   ...peerOperations(calls),
+  ...storedFileOperations(calls),
 });
 
 export type Api = ReturnType<typeof createApi>;

@@ -41,6 +41,13 @@ test('a repeated upload ends like the first one', async () => {
   expect(confirmed.sent).toHaveLength(2);
 });
 
+test('a broken upload reads like every lost connection', async () => {
+  const { upload } = uploadWith({}, () => {
+    throw new TypeError('Failed to fetch');
+  });
+  await expect(upload()).rejects.toThrow('تعذّر الاتصال بالخادم');
+});
+
 test('confirms nothing that did not arrive whole', async () => {
   const refused = uploadWith({}, () => json({ statusCode: '403', message: 'not allowed' }, 400));
   await expect(refused.upload()).rejects.toThrow('not allowed');

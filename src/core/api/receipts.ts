@@ -2,11 +2,13 @@ import type { Calls } from '@/core/backend/calls';
 import { type ShippingReceiptFile, validateShippingReceipt } from '@/domain/carriers/receipt-file';
 import type { ShippingReceipt, Slot } from '@/domain/records/shipping';
 import type { Id } from '@/domain/records/vocabulary';
-import { files } from '@/platform/files';
 import { random } from '@/platform/random';
+import { storeFile } from './stored-files';
 
 /** "updated" amends the notice after another order took the parcel over. */
 export type ReceiptKind = 'handoff' | 'updated';
+
+const changedPhoto = 'تغيّر حجم الصورة؛ اختر الصورة من جديد.';
 
 type Photo = Omit<ShippingReceiptFile, 'uri'>;
 
@@ -21,20 +23,6 @@ const announce = ({ call }: Calls, order: Id, request: Id, photo: Photo, kind: R
   });
 
 const confirm = ({ call }: Calls, id: Id) => call<ShippingReceipt>('shipping_receipt_confirm', { p_id: id });
-
-/** An upload that is repeated because its answer was lost finds the photo in its place. */
-const isAlreadyStored = (refusal: { message: string; statusCode?: string }) =>
-  refusal.statusCode === '409' ||
-  refusal.statusCode === 'Duplicate' ||
-  /already exists|duplicate/i.test(refusal.message);
-
-async function upload({ client }: Calls, { bucket, path }: Slot, uri: string, { mimeType, size }: Photo) {
-  const bytes = await files.readBytes(uri);
-  if (bytes.length !== size) throw new Error('تغيّر حجم الصورة؛ اختر الصورة من جديد.');
-  const options = { contentType: mimeType, upsert: false };
-  const { error } = await client.storage.from(bucket).upload(path, bytes, options);
-  if (error && !isAlreadyStored(error)) throw error;
-}
 
 /** The photos of carriers' shipping notices. */
 export const receiptOperations = (calls: Calls) => ({
@@ -61,7 +49,7 @@ export const receiptOperations = (calls: Calls) => ({
   ) {
     const photo = validateShippingReceipt(file);
     const slot = await announce(calls, order, request, photo, kind);
-    if (!slot.confirmed) await upload(calls, slot, file.uri, photo);
+    if (!slot.confirmed) await storeFile(calls, slot, { ...photo, uri: file.uri }, changedPhoto);
     return confirm(calls, slot.id);
   },
 });

@@ -1,4 +1,4 @@
-import { messageOf } from '@/shell/host/message-of';
+import { messageOf } from '@/core/message-of';
 import type { FrameHost } from '@/shell/host/use-host';
 
 /** Signs out, or says why it did not work. */

@@ -1,11 +1,11 @@
 import type { Host } from '@/contract/host';
 import type { PushCheck } from '@/contract/host-state';
+import { messageOf } from '@/core/message-of';
 import { push } from '@/core/push/push';
 import { PrefAction } from '@/kit/preferences/pref-action';
 import { PrefGroup } from '@/kit/preferences/pref-group';
 import { PrefRow } from '@/kit/preferences/pref-row';
 import { links } from '@/platform/links';
-import { messageOf } from '@/shell/host/message-of';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { RowIcon } from './row-icon';

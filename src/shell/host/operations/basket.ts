@@ -1,8 +1,8 @@
 import type { HostActions } from '@/contract/host';
 import { markPrepared, pickingRows } from '@/core/basket/picking';
+import { messageOf } from '@/core/message-of';
 import { haptic } from '@/platform/haptics';
 import type { HostCore } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 
 /** The products to pack for the orders on the way. */
 export function createBasket(core: HostCore) {

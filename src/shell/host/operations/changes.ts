@@ -1,9 +1,9 @@
 import type { HostActions } from '@/contract/host';
 import type { HostState } from '@/contract/host-state';
+import { messageOf } from '@/core/message-of';
 import type { SnapshotPatch } from '@/core/store/captain-store';
 import { isShipping } from '@/domain/shipping/stages';
 import type { HostCore } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 import { operationsPatch } from './patches';
 
 const nothing = async () => undefined;

@@ -1,7 +1,7 @@
 import type { HostActions } from '@/contract/host';
+import { messageOf } from '@/core/message-of';
 import type { Order } from '@/domain/records/order';
 import type { HostCore } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 import type { Changes } from './changes';
 
 /** What the captain read before confirming. Payment is not part of it: a payment just made may not have arrived yet. */

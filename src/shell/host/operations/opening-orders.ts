@@ -1,8 +1,8 @@
 import type { HostActions } from '@/contract/host';
+import { messageOf } from '@/core/message-of';
 import { serializeLenses } from '@/domain/lenses/lenses';
 import type { Id } from '@/domain/records/vocabulary';
 import type { HostCore } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 import type { Changes } from './changes';
 
 /** Milliseconds until the list has drawn what was just changed. */

@@ -1,8 +1,8 @@
 import type { HostActions } from '@/contract/host';
+import { messageOf } from '@/core/message-of';
 import type { Order, PaymentResult } from '@/domain/records/order';
 import { clock } from '@/platform/clock';
 import type { HostCore } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 import type { Changes } from './changes';
 import { operationsPatch, orderPatch } from './patches';
 

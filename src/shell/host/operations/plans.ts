@@ -1,6 +1,6 @@
 import type { HostActions } from '@/contract/host';
+import { messageOf } from '@/core/message-of';
 import type { HostCore } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 import type { Changes } from './changes';
 import { orderPatch } from './patches';
 import { whileChanging } from './while-changing';

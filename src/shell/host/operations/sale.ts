@@ -2,6 +2,7 @@ import { Dimensions } from 'react-native';
 import type { HostActions } from '@/contract/host';
 import type { Rectangle } from '@/contract/requests';
 import { NetworkError } from '@/core/backend/errors';
+import { messageOf } from '@/core/message-of';
 import { type CartLine, cartPayload } from '@/domain/orders/sale-cart';
 import type { CatalogProduct } from '@/domain/records/sale';
 import { clock } from '@/platform/clock';
@@ -10,7 +11,6 @@ import { random } from '@/platform/random';
 import { reducedMotion } from '@/platform/reduced-motion';
 import type { HostCore } from '@/shell/host/host-core';
 import { measure } from '@/shell/host/measure';
-import { messageOf } from '@/shell/host/message-of';
 import type { Changes } from './changes';
 import type { Navigation } from './navigation';
 

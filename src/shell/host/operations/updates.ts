@@ -1,7 +1,7 @@
 import type { HostActions } from '@/contract/host';
 import type { HostState } from '@/contract/host-state';
+import { messageOf } from '@/core/message-of';
 import type { HostCore, Scene } from '@/shell/host/host-core';
-import { messageOf } from '@/shell/host/message-of';
 import type { Changes } from './changes';
 
 /** The release to offer now: one that was not put away, while nothing else wants the captain. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { messageOf } from '@/core/message-of';
 import type { Id } from '@/domain/records/vocabulary';
 import type { HostObject } from '@/shell/host/create-host';
-import { messageOf } from '@/shell/host/message-of';
 
 /** Loads the products for sale for the captain who wants them; null while nobody does. */
 export function useSaleCatalog(host: HostObject, captain: Id | null) {
