@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
 import type { OrderEvent } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
@@ -16,18 +17,26 @@ export interface OrderHistory {
 
 /** The order's events, loaded when the captain asks for them. */
 export function useHistory(order: Id, readonly: boolean) {
-  const [history, setHistory] = useState<OrderHistory>({ isOpen: false, shown: PAGE, error: '' });
-  const change = (part: Partial<OrderHistory>) => setHistory((known) => ({ ...known, ...part }));
-
-  const load = () => {
-    if (readonly) return change({ isOpen: true, error: 'سجل الطلب غير متاح دون اتصال' });
-    change({ isOpen: true, error: '', shown: PAGE });
-    api.history(order).then(
-      (events) => change({ events: [...events].reverse() }),
-      (failure: Error) => change({ error: failure.message }),
-    );
+  /** How often the captain has asked. */
+  const [asked, setAsked] = useState(0);
+  const [shown, setShown] = useState(PAGE);
+  const isOpen = asked > 0;
+  const { answer, error } = useAnswer(isOpen && !readonly ? `${order} ${asked}` : null, () =>
+    api.history(order),
+  );
+  const history: OrderHistory = {
+    isOpen,
+    events: answer && [...answer].reverse(),
+    shown,
+    error: isOpen && readonly ? 'سجل الطلب غير متاح دون اتصال' : error,
   };
-  const showOlder = () => setHistory((known) => ({ ...known, shown: known.shown + PAGE }));
 
-  return { history, load, showOlder };
+  return {
+    history,
+    load: () => {
+      setAsked(asked + 1);
+      setShown(PAGE);
+    },
+    showOlder: () => setShown(shown + PAGE),
+  };
 }

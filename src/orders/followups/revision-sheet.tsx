@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
 import { when } from '@/domain/damascus';
 import { fieldLabels } from '@/domain/orders/revisions';
-import type { OrderRevision, OrderRevisions, RevisionChange } from '@/domain/records/followup';
+import type { OrderRevision, RevisionChange } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import type { Id } from '@/domain/records/vocabulary';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/orders/widgets/use-attempt';
 import { Icon } from '@/ui/icons/icon';
@@ -26,25 +25,6 @@ const actorLabels: Record<string, string> = {
   captain: 'الكابتن',
 };
 
-type Loaded = { order: Id; history?: OrderRevisions; error?: string };
-
-/** The order's changes as the server tells them when the sheet opens. */
-function useHistory(order: Id): Loaded {
-  const [loaded, setLoaded] = useState<Loaded>({ order });
-  useEffect(() => {
-    let isWanted = true;
-    const keep = (result: Omit<Loaded, 'order'>) => isWanted && setLoaded({ order, ...result });
-    api.orderRevisions(order).then(
-      (history) => keep({ history }),
-      (failure: Error) => keep({ error: failure.message }),
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [order]);
-  return loaded.order === order ? loaded : { order };
-}
-
 interface RevisionSheetProps {
   order: Order;
   currency: string;
@@ -56,7 +36,8 @@ interface RevisionSheetProps {
 
 export function RevisionSheet({ order, currency, conflict = false, onClose, onAck }: RevisionSheetProps) {
   const { colors } = useTheme();
-  const { history, error } = useHistory(order.id);
+  const { answer, answered, error } = useAnswer(order.id, () => api.orderRevisions(order.id));
+  const history = answered === order.id ? answer : undefined;
   const { alert, attempt } = useAttempt();
   const isUnseen = history !== undefined && history.revision > (history.seen ?? 0);
 

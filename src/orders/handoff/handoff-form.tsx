@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useAnswer } from '@/core/answers/use-answer';
+import { api } from '@/core/backend/client';
+import { createKeptRequest } from '@/core/requests/kept-request';
 import type { HandoffCandidate, Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
 import { radioKeys } from '@/kit/choice/radio-keys';
 import { NoteField } from '@/orders/widgets/note-field';
-import { random } from '@/platform/random';
 import { Button } from '@/ui/controls/button';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { CandidateCard } from './candidate-card';
 import { findCaptains } from './find-captains';
-import { useCandidates } from './use-candidates';
 
 interface HandoffFormProps {
   order: Order;
@@ -20,22 +21,14 @@ interface HandoffFormProps {
   onSend: (request: Id, candidate: HandoffCandidate, note: string) => Promise<unknown>;
 }
 
-/** The same offer keeps its request id, so that one whose answer was lost is never made twice. */
-function useOfferRequest() {
-  const [last, setLast] = useState({ id: '', offer: '' });
-  return (candidate: HandoffCandidate, note: string): Id => {
-    const offer = JSON.stringify([candidate.id, note.trim()]);
-    const id = last.offer === offer ? last.id : random.uuid();
-    setLast({ id, offer });
-    return id;
-  };
-}
-
 /** Offers an order to a colleague; it stays with the captain until the colleague accepts. */
 export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
   const { s } = useTheme();
-  const { candidates, error = '' } = useCandidates(order.id, readonly);
-  const requestFor = useOfferRequest();
+  const { answer: candidates, error } = useAnswer(readonly ? null : order.id, () =>
+    api.handoffCandidates(order.id),
+  );
+  // An offer whose answer was lost is never made twice.
+  const [request] = useState(createKeptRequest);
   const [search, setSearch] = useState('');
   const [chosenId, setChosenId] = useState<Id>();
   const [note, setNote] = useState('');
@@ -45,7 +38,7 @@ export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
   const send = (candidate: HandoffCandidate) => {
     const settled = () => setSending(false);
     setSending(true);
-    onSend(requestFor(candidate, note), candidate, note).then(settled, settled);
+    onSend(request.idFor(candidate.id, note.trim()), candidate, note).then(settled, settled);
   };
 
   return (

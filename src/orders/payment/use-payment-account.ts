@@ -1,19 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
 import type { PaymentAccount } from '@/domain/records/order';
 
 /** The captain's own account for transfers: undefined until it is known, null without one. */
-export function usePaymentAccount(): PaymentAccount | null | undefined {
-  const [account, setAccount] = useState<PaymentAccount | null>();
-  useEffect(() => {
-    let isWanted = true;
-    api
-      .paymentAccount()
-      .catch(() => null)
-      .then((found) => isWanted && setAccount(found));
-    return () => {
-      isWanted = false;
-    };
-  }, []);
-  return account;
-}
+export const usePaymentAccount = (): PaymentAccount | null | undefined =>
+  useAnswer('account', () => api.paymentAccount().catch(() => null)).answer;
