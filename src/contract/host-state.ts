@@ -90,6 +90,8 @@ export interface OrdersListState {
   scrolledDown: boolean;
   /** The orders known when the list was first shown under `key`; later ones wait behind their button. */
   seenOrders: { key: string; known: ReadonlySet<Id> } | null;
+  /** Numbers of the orders that the captain took on: they need not wait to be shown. */
+  takenOrders: ReadonlySet<number>;
   flashId: Id | null;
   /** The order whose status change runs. */
   changingId: Id | null;

@@ -67,11 +67,13 @@ interface OrderActions {
   completeConfirmation: () => Promise<void>;
   startWithPlan: (order: Order, note: string, eta: string | null) => Promise<void>;
   savePlan: (order: Order, note: string, eta: string | null) => Promise<void>;
-  /** Gives the paid order when its delivery should go on. */
+  /**
+   * `request` is the sheet that the payment was made in: it closes, and no other. Gives the paid order when its
+   * delivery should go on.
+   */
   paymentSaved: (
-    order: Order,
+    request: SheetRequest<'payment' | 'payment-method'>,
     result: PaymentResult,
-    forDelivery?: boolean,
     text?: string,
   ) => Order | undefined;
   resume: (order: Order) => Promise<void>;

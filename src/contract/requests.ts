@@ -20,8 +20,8 @@ interface SheetContents {
   reassign: { order: Order };
   /** `hold` as the opener saw it: a refresh may have ended it since. */
   hold: { order: Order; hold?: StockHold };
-  /** `forDelivery`: the payment is confirmed on the way to a delivery. */
-  payment: { order: Order; forDelivery?: boolean };
+  /** `forDelivery`: the payment is confirmed on the way to a delivery, which `note` was typed for. */
+  payment: { order: Order; forDelivery?: boolean; note?: string };
   'payment-method': { order: Order };
   call: { order: Order };
   postpone: { order: Order };

@@ -1,6 +1,7 @@
 import type { ScreenKey } from './screen-key';
 
-const labels: Partial<Record<ScreenKey, string>> = {
+/** What a back control says, by the screen that it leads to. */
+export const backLabels: Partial<Record<ScreenKey, string>> = {
   home: 'رجوع إلى اليوم',
   orders: 'رجوع إلى الطلبات',
   settings: 'رجوع إلى الإعدادات',
@@ -8,5 +9,4 @@ const labels: Partial<Record<ScreenKey, string>> = {
   account: 'رجوع إلى حسابي',
 };
 
-/** What a back control says about the screen that it leads to. */
-export const backLabel = (target: ScreenKey, otherwise = 'رجوع'): string => labels[target] ?? otherwise;
+export const backLabel = (target: ScreenKey, otherwise = 'رجوع'): string => backLabels[target] ?? otherwise;

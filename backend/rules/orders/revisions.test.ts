@@ -48,6 +48,20 @@ test("the captain's own edit is a revision that needs no acknowledgement", () =>
   expect(unseenRevision(world, order())).toBeNull();
 });
 
+test('an edit of the captain on top of unseen changes tells the present amount', () => {
+  const { world, act, order } = openWorld(1018);
+  const captain = world.captains.get(captains.me);
+  const [item] = order().order_items;
+  if (!captain || !item) throw new Error('The order is empty.');
+  act.change_order({ order: 1018, delivery_fee: 20_000 });
+  editItems(world, captain, order(), [{ product_id: item.product_id, qty: 2 }], null);
+  expect(unseenRevision(world, order())?.changes).toContainEqual({
+    field: 'total',
+    before: 104_000,
+    after: Number(order().total),
+  });
+});
+
 test('notes and plans are no content', () => {
   const { world, order } = openWorld(1018);
   const author = { kind: 'admin', name: '', reason: '' };

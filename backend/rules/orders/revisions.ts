@@ -79,10 +79,12 @@ export function unseenRevision(world: World, order: Order): Revision | null {
   if (order.seen_revision >= order.content_revision) return null;
   const changes = new Map<string, RevisionChange>();
   for (const revision of world.revisions.where((one) => one.order_id === order.id)) {
-    if (revision.own || revision.revision <= order.seen_revision) continue;
+    if (revision.revision <= order.seen_revision) continue;
     for (const change of revision.changes) {
-      const first = changes.get(change.field) ?? change;
-      changes.set(change.field, { ...change, before: first.before });
+      const first = changes.get(change.field);
+      // The captain knows their own edit, but not what it came on top of.
+      if (revision.own && !first) continue;
+      changes.set(change.field, { ...change, before: (first ?? change).before });
     }
   }
   const unseen = [...changes.values()].filter(differs);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Reanimated, {
+  ReduceMotion,
   Easing as UiEasing,
   useAnimatedProps,
   useSharedValue,
@@ -36,7 +37,13 @@ function HoldRing({ at }: { at: number }) {
   const [seconds, setSeconds] = useState(elapsed < HOLD_MS / 2 ? 2 : 1);
   useEffect(() => {
     fill.set(elapsed / HOLD_MS);
-    fill.set(withTiming(1, { duration: HOLD_MS - elapsed, easing: UiEasing.linear }));
+    fill.set(
+      withTiming(1, {
+        duration: HOLD_MS - elapsed,
+        easing: UiEasing.linear,
+        reduceMotion: ReduceMotion.Never,
+      }),
+    );
     const countdown = setTimeout(() => setSeconds(1), Math.max(0, HOLD_MS / 2 - elapsed));
     return () => clearTimeout(countdown);
   }, [elapsed, fill]);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable } from 'react-native';
 import type { ArrangeHintKind } from '@/contract/host-state';
 import { clock } from '@/platform/clock';
@@ -23,11 +23,19 @@ export function HoldToArrange({ onStart, onHint, label = 'ترتيب يدوي', 
   const play = useHaptic();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const endHint = useEffectEvent(() => {
+    if (timer.current !== undefined) onHint('');
+    clearTimeout(timer.current);
+  });
+  // Toasts wait behind the hint: it must not outlive its button.
+  useEffect(() => () => endHint(), []);
 
   const after = (ms: number, work: () => void) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(work, ms);
+    timer.current = setTimeout(() => {
+      timer.current = undefined;
+      work();
+    }, ms);
   };
   const begin = () => {
     isHeld.current = false;

@@ -10,6 +10,8 @@ export interface DragState {
   instant: SharedValue<boolean>;
   /** A drop has not been taken over yet: no other drag may begin. */
   settling: SharedValue<boolean>;
+  /** The rows as they stand. Another sequence ends the drag. */
+  sequence: string;
 }
 
 /** The drag ends when the rows come back in their new order. */
@@ -27,5 +29,5 @@ export function useDragState(sequence: string): DragState {
     const frame = requestAnimationFrame(() => instant.set(false));
     return () => cancelAnimationFrame(frame);
   }, [sequence, active, hover, instant, settling]);
-  return { active, hover, instant, settling };
+  return { active, hover, instant, settling, sequence };
 }

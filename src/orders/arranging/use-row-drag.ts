@@ -17,16 +17,17 @@ export function useRowDrag(
   onDrop: (from: number, to: number) => void,
 ) {
   const motion = useMotion();
-  const { active, hover, instant, settling } = drag;
+  const { active, hover, instant, settling, sequence } = drag;
   const slot = useSharedValue(index);
   const dy = useSharedValue(0);
   const lift = useSharedValue(0);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a drag that other rows ended leaves nothing lifted
   useLayoutEffect(() => {
     slot.set(index);
     dy.set(0);
     lift.set(0);
-  }, [index, slot, dy, lift]);
+  }, [index, sequence, slot, dy, lift]);
 
   const liftTo = (value: number) => {
     'worklet';
@@ -72,6 +73,7 @@ export function useRowDrag(
       liftTo(1);
     })
     .onUpdate(({ translationY }) => {
+      if (active.get() !== slot.get()) return;
       dy.set(translationY);
       const target = slot.get() + Math.round(translationY / STEP);
       hover.set(Math.max(0, Math.min(count - 1, target)));

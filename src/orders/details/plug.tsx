@@ -9,9 +9,9 @@ export const plug: Plug = {
     details: {
       title: () => 'تفاصيل الطلب',
       key: ({ order }) => order.id,
-      Sheet: ({ host, request: { order } }) => (
+      Sheet: ({ host, request, order }) => (
         <OrderDetails
-          order={order}
+          order={request.order}
           snapshot={host.snapshot}
           readonly={host.readonly}
           onStatus={() => host.openSheet({ kind: 'status', order })}

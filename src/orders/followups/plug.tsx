@@ -1,10 +1,11 @@
 import type { Host } from '@/contract/host';
-import type { Plug } from '@/contract/plug';
+import type { Plug, PluggedSheet } from '@/contract/plug';
 import { messageFor } from '@/domain/orders/whatsapp-templates';
 import type { Decision, Followup } from '@/domain/records/followup';
 import type { Id } from '@/domain/records/vocabulary';
 import { CallReminderSheet } from './call-reminder-sheet';
 import { DecisionSheet } from './decision-sheet';
+import type { FollowupSheetKind } from './followup-sheet-kinds';
 import { OutcomeSheet } from './outcome-sheet';
 import { PostponeSheet } from './postpone-sheet';
 import { RevisionSheet } from './revision-sheet';
@@ -45,115 +46,115 @@ async function acknowledge(host: Host, order: Id, revision: number) {
   }));
 }
 
-export const plug: Plug = {
-  sheets: {
-    call: {
-      Sheet: ({ host, request, order }) => {
-        const current = host.followupMap[order.id]?.call;
-        return (
-          <CallReminderSheet
-            order={order}
-            current={current}
-            onClose={() => host.closeSheet(request)}
-            onSaved={(reminder) => {
-              void keepFollowup(host, reminder, ({ id }) => !reminder && id === current?.id);
-              host.closeSheet(request);
-              host.show(reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
-            }}
-          />
-        );
-      },
-    },
-    postpone: {
-      Sheet: ({ host, request, order }) => (
-        <PostponeSheet
+const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
+  call: {
+    Sheet: ({ host, request, order }) => {
+      const current = host.followupMap[order.id]?.call;
+      return (
+        <CallReminderSheet
           order={order}
-          current={host.followupMap[order.id]?.postpone}
-          settings={host.snapshot.operations?.settings ?? {}}
+          current={current}
           onClose={() => host.closeSheet(request)}
-          onSaved={(postponement) => {
-            // Whoever agreed on a day needs no call before it.
-            void keepFollowup(
-              host,
-              postponement,
-              ({ order_id, kind }) => order_id === order.id && kind === 'call',
-            );
+          onSaved={(reminder) => {
+            void keepFollowup(host, reminder, ({ id }) => !reminder && id === current?.id);
             host.closeSheet(request);
-            host.show('أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
+            host.show(reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
           }}
         />
-      ),
-    },
-    outcome: {
-      isPointless: (host, { order }) => !followupOf(host, order.id),
-      Sheet: ({ host, request, order }) => {
-        const followup = followupOf(host, order.id);
-        if (!followup) return null;
-        return (
-          <OutcomeSheet
-            order={order}
-            followup={followup}
-            onClose={() => host.closeSheet(request)}
-            onSaved={(saved) => {
-              void keepFollowup(host, saved, ({ id }) => !saved && id === followup.id);
-              host.closeSheet(request);
-              host.show('حُفظت نتيجة المتابعة');
-            }}
-            onResume={() => {
-              host.closeSheet(request);
-              host.resume(order);
-            }}
-          />
-        );
-      },
-    },
-    whatsapp: {
-      isPointless: (_host, { order }) => !messageFor(order.status),
-      Sheet: ({ host, request, order }) => {
-        const kind = messageFor(request.order.status);
-        if (!kind) return null;
-        const { captain, settings, operations } = host.snapshot;
-        return (
-          <WhatsAppSheet
-            order={order}
-            kind={kind}
-            captain={captain.name}
-            country={settings.phone_country ?? ''}
-            settings={operations?.settings ?? {}}
-            onClose={() => host.closeSheet(request)}
-            onCustomize={() => {
-              host.closeSheet(request);
-              host.navigate('preferences');
-            }}
-          />
-        );
-      },
-    },
-    decision: {
-      Sheet: ({ host, request, order }) => (
-        <DecisionSheet
-          order={order}
-          current={host.decisionMap.get(order.id)}
-          onClose={() => host.closeSheet(request)}
-          onSaved={(decision) => {
-            void keepDecision(host, decision);
-            host.closeSheet(request);
-            host.show('أُرسل طلبك للإدارة');
-          }}
-          onSeen={(decision) => showSeenDecision(host, decision)}
-        />
-      ),
-    },
-    revision: {
-      Sheet: ({ host, request, order }) => (
-        <RevisionSheet
-          order={order}
-          currency={host.snapshot.settings.currency ?? ''}
-          conflict={request.conflict}
-          onClose={() => host.closeSheet(request)}
-          onAck={(revision) => acknowledge(host, order.id, revision)}
-        />
-      ),
+      );
     },
   },
+  postpone: {
+    Sheet: ({ host, request, order }) => (
+      <PostponeSheet
+        order={order}
+        current={host.followupMap[order.id]?.postpone}
+        settings={host.snapshot.operations?.settings ?? {}}
+        onClose={() => host.closeSheet(request)}
+        onSaved={(postponement) => {
+          // Whoever agreed on a day needs no call before it.
+          void keepFollowup(
+            host,
+            postponement,
+            ({ order_id, kind }) => order_id === order.id && kind === 'call',
+          );
+          host.closeSheet(request);
+          host.show('أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
+        }}
+      />
+    ),
+  },
+  outcome: {
+    isPointless: (host, { order }) => !followupOf(host, order.id),
+    Sheet: ({ host, request, order }) => {
+      const followup = followupOf(host, order.id);
+      if (!followup) return null;
+      return (
+        <OutcomeSheet
+          order={order}
+          followup={followup}
+          onClose={() => host.closeSheet(request)}
+          onSaved={(saved) => {
+            void keepFollowup(host, saved, ({ id }) => !saved && id === followup.id);
+            host.closeSheet(request);
+            host.show('حُفظت نتيجة المتابعة');
+          }}
+          onResume={() => {
+            host.closeSheet(request);
+            host.resume(order);
+          }}
+        />
+      );
+    },
+  },
+  whatsapp: {
+    isPointless: (_host, { order }) => !messageFor(order.status),
+    Sheet: ({ host, request, order }) => {
+      const kind = messageFor(request.order.status);
+      if (!kind) return null;
+      const { captain, settings, operations } = host.snapshot;
+      return (
+        <WhatsAppSheet
+          order={order}
+          kind={kind}
+          captain={captain.name}
+          country={settings.phone_country ?? ''}
+          settings={operations?.settings ?? {}}
+          onClose={() => host.closeSheet(request)}
+          onCustomize={() => {
+            host.closeSheet(request);
+            host.navigate('preferences');
+          }}
+        />
+      );
+    },
+  },
+  decision: {
+    Sheet: ({ host, request, order }) => (
+      <DecisionSheet
+        order={order}
+        current={host.decisionMap.get(order.id)}
+        onClose={() => host.closeSheet(request)}
+        onSaved={(decision) => {
+          void keepDecision(host, decision);
+          host.closeSheet(request);
+          host.show('أُرسل طلبك للإدارة');
+        }}
+        onSeen={(decision) => showSeenDecision(host, decision)}
+      />
+    ),
+  },
+  revision: {
+    Sheet: ({ host, request, order }) => (
+      <RevisionSheet
+        order={order}
+        currency={host.snapshot.settings.currency ?? ''}
+        conflict={request.conflict}
+        onClose={() => host.closeSheet(request)}
+        onAck={(revision) => acknowledge(host, order.id, revision)}
+      />
+    ),
+  },
 };
+
+export const plug: Plug = { sheets };

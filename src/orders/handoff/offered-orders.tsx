@@ -3,7 +3,8 @@ import type { IncomingHandoff } from '@/domain/records/order';
 import { IncomingHandoffs } from './incoming-handoffs';
 
 /** The captain's answer to a colleague's offer. */
-function decide({ run, api }: Host, { id, order_no }: IncomingHandoff, accept: boolean) {
+function decide({ run, api, set, takenOrders }: Host, { id, order_no }: IncomingHandoff, accept: boolean) {
+  if (accept) set({ takenOrders: new Set([...takenOrders, order_no]) });
   const done = accept ? `قبلت الطلب #${order_no}؛ صار في طلباتك` : 'رفضت الإسناد';
   // A failure has shown in its toast.
   run(() => api.decideHandoff(id, accept), done).catch(() => undefined);

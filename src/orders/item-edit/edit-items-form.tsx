@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { LayoutAnimationConfig } from 'react-native-reanimated';
 import type { Order } from '@/domain/records/order';
 import { Sheet } from '@/ui/sheet/sheet';
 import { CrossFade } from './cross-fade';
@@ -27,39 +28,41 @@ export function EditItemsForm({ order, currency, readonly, title, onClose, onSav
   const closeRef = useRef<(() => void) | null>(null);
   const isReview = edit.mode === 'review';
   return (
-    <Sheet
-      title={title}
-      closeRef={closeRef}
-      closeDisabled={edit.isSaving}
-      holdClose={edit.holdClose}
-      holdHeight={isReview}
-      onClose={onClose}
-      footer={<Footer edit={edit} readonly={readonly} onLeave={() => closeRef.current?.()} />}
-    >
-      <CrossFade name={edit.mode} gap={12} testID={isReview ? 'edit-review' : undefined}>
-        {isReview ? (
-          <Review edit={edit} />
-        ) : (
-          <>
-            {edit.lines.map((line) => (
-              <LineCard
-                key={line.product_id}
-                line={line}
+    <LayoutAnimationConfig skipExiting>
+      <Sheet
+        title={title}
+        closeRef={closeRef}
+        closeDisabled={edit.isSaving}
+        holdClose={edit.holdClose}
+        holdHeight={isReview}
+        onClose={onClose}
+        footer={<Footer edit={edit} readonly={readonly} onLeave={() => closeRef.current?.()} />}
+      >
+        <CrossFade name={edit.mode} gap={12} testID={isReview ? 'edit-review' : undefined}>
+          {isReview ? (
+            <Review edit={edit} />
+          ) : (
+            <>
+              {edit.lines.map((line) => (
+                <LineCard
+                  key={line.product_id}
+                  line={line}
+                  currency={currency}
+                  onQuantity={(qty) => edit.setQuantity(line.product_id, qty)}
+                />
+              ))}
+              <ProductFinder
+                search={search}
+                order={order}
                 currency={currency}
-                onQuantity={(qty) => edit.setQuantity(line.product_id, qty)}
+                readonly={readonly}
+                onAdd={edit.add}
               />
-            ))}
-            <ProductFinder
-              search={search}
-              order={order}
-              currency={currency}
-              readonly={readonly}
-              onAdd={edit.add}
-            />
-          </>
-        )}
-      </CrossFade>
-      <Totals edit={edit} currency={currency} />
-    </Sheet>
+            </>
+          )}
+        </CrossFade>
+        <Totals edit={edit} currency={currency} />
+      </Sheet>
+    </LayoutAnimationConfig>
   );
 }

@@ -2,12 +2,16 @@ import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
 import { lensLabels } from '@/domain/lenses/lenses';
 import { filterOrders } from '@/domain/orders/order-list';
+import { isShipping } from '@/domain/shipping/stages';
 import { ArrangeHint } from '@/orders/arranging/arrange-hint';
 import { LensSheet } from './lens-sheet';
 
 /** The list as it stands, whatever is searched for. */
-const ordersOf = ({ listTab, postponedOrders, activeOrders }: Host) =>
-  listTab === 'postponed' ? postponedOrders : filterOrders(activeOrders, listTab, '', 'newest');
+const ordersOf = ({ listTab, postponedOrders, activeOrders, shippingOn }: Host) => {
+  const orders =
+    listTab === 'postponed' ? postponedOrders : filterOrders(activeOrders, listTab, '', 'newest');
+  return shippingOn ? orders.filter((order) => !isShipping(order)) : orders;
+};
 
 function LensLayer({ host }: { host: Host }) {
   const { lensOpen, screen, mode, lensKey, lens, lensContext } = host;

@@ -13,8 +13,8 @@ export const plug: Plug = {
           forDelivery={request.forDelivery}
           onClose={() => host.closeSheet(request)}
           onDone={(result) => {
-            const paid = host.paymentSaved(order, result, request.forDelivery);
-            if (paid) host.changeStatus(paid, 'delivered');
+            const paid = host.paymentSaved(request, result);
+            if (paid) host.changeStatus(paid, 'delivered', request.note);
           }}
           onChangeMethod={() => host.openSheet({ kind: 'payment-method', order })}
         />
@@ -27,7 +27,7 @@ export const plug: Plug = {
           order={order}
           currency={host.currency}
           onClose={() => host.closeSheet(request)}
-          onDone={(result, text) => void host.paymentSaved(order, result, false, text)}
+          onDone={(result, text) => void host.paymentSaved(request, result, text)}
         />
       ),
     },

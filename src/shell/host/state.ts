@@ -10,6 +10,7 @@ export const captainState = () =>
     flight: null,
     landing: null,
     saleRequest: null,
+    takenOrders: new Set<number>(),
     arrange: null,
     shippingAreas: 0,
     transferId: null,

@@ -9,20 +9,29 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
 /** A caption with a whole date needs smaller letters to fit beside the buttons. */
-const LONG = 20;
+const LONG = 16;
+const LINE = 22;
 
 /** The order's status and number, and the card's own buttons at the row's end. */
 export function HeaderRow({ order, now, children }: { order: Order; now?: number; children: ReactNode }) {
   const { s } = useTheme();
   const { label, icon, tone } = statuses[order.status];
-  const caption = `#${order.order_no} · ${createdTime(order.created_at, now)}`;
+  const time = createdTime(order.created_at, now);
+  const fontSize = order.order_no.toString().length + time.length > LONG ? 11 : 13;
   return (
     // The buttons are taller than the row, so that it stays low and they easy to hit.
     <View style={[s.row, { height: 36 }]}>
       {!stageOf(order) && <Pill icon={icon} label={label} tone={tone} />}
-      <Text numberOfLines={1} style={[s.muted, { flex: 1, fontSize: caption.length > LONG ? 11 : 13 }]}>
-        {caption}
-      </Text>
+      {/* A time that doesn't fit falls into a second line, which doesn't show: half of it would be another time. */}
+      <View
+        style={{ flex: 1, flexDirection: 'row-reverse', flexWrap: 'wrap', height: LINE, overflow: 'hidden' }}
+      >
+        {[`#${order.order_no}`, ` · ${time}`].map((part) => (
+          <Text key={part} numberOfLines={1} style={[s.muted, { fontSize, lineHeight: LINE }]}>
+            {part}
+          </Text>
+        ))}
+      </View>
       <View style={[s.row, { gap: 0 }]}>{children}</View>
     </View>
   );

@@ -140,7 +140,12 @@ export function createLists() {
     const listKey = [listTab, search, prefs.lenses, prefs.manualOrders, prefs.areaOrder].join('|');
     const offered = derived.offered(allOrders, activeOrders, postponedOrders, shippingOn);
     const listOrders = derived.list(offered, listTab, search, lens.sort, lensContext);
-    const { shown: shownOrders, fresh: freshOrders } = derived.split(listOrders, state.seenOrders, listKey);
+    const { shown: shownOrders, fresh: freshOrders } = derived.split(
+      listOrders,
+      state.seenOrders,
+      state.takenOrders,
+      listKey,
+    );
 
     const basketRows = derived.basket(allOrders, prepared);
 

@@ -66,10 +66,16 @@ export function ordersOfList(
 }
 
 /** Orders that came while the list was on screen wait behind their button. */
-export function splitFresh(orders: Order[], seen: HostState['seenOrders'], listKey: string) {
+export function splitFresh(
+  orders: Order[],
+  seen: HostState['seenOrders'],
+  taken: HostState['takenOrders'],
+  listKey: string,
+) {
   if (seen?.key !== listKey) return { shown: orders, fresh: [] };
-  const fresh = orders.filter(({ id }) => !seen.known.has(id));
-  return { shown: fresh.length > 0 ? orders.filter(({ id }) => seen.known.has(id)) : orders, fresh };
+  const isKnown = ({ id, order_no }: Order) => seen.known.has(id) || taken.has(order_no);
+  const fresh = orders.filter((order) => !isKnown(order));
+  return { shown: fresh.length > 0 ? orders.filter(isKnown) : orders, fresh };
 }
 
 const dueTabs: readonly StatusChip[] = ['no_answer', 'closed', 'followup', 'postponed'];

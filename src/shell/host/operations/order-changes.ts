@@ -24,20 +24,31 @@ function paymentText({ status, changed }: PaymentResult, text?: string) {
   return text || 'تغيّرت طريقة الدفع وأُبلغت الإدارة والمسوّقة';
 }
 
+const productsOf = (order: Order) =>
+  order.order_items.map(({ product_id, qty }) => `${product_id} ${qty}`).sort();
+
+/** An edit sends the whole list: what somebody else has added meanwhile would be gone. */
+const hasSameProducts = (one: Order, other: Order) => productsOf(one).join() === productsOf(other).join();
+
 /** What sheets change in an order besides its status. */
 export function createOrderChanges(
   core: HostCore,
   { run, show, closeSheet, patchSnapshot, refreshStore }: Changes,
 ) {
-  const paymentSaved: HostActions['paymentSaved'] = (order, result, forDelivery = false, text) => {
+  const paymentSaved: HostActions['paymentSaved'] = (request, result, text) => {
+    const { snapshot } = core.captain();
+    // The answer can come when somebody else has signed in.
+    if (snapshot?.captain.id !== request.order.captain_id) return undefined;
+    const held = snapshot?.orders.find(({ id }) => id === request.order.id) ?? request.order;
     const payment = paymentOf(result, clock.now());
-    const { sheet } = core.get();
-    if (sheet?.kind === 'payment' || sheet?.kind === 'payment-method') closeSheet(sheet);
+    const isOpen = core.get().sheet === request;
+    closeSheet(request);
     show(paymentText(result, text));
 
-    if (forDelivery && result.status === 'paid') return { ...order, ...payment };
+    const isForDelivery = request.kind === 'payment' && request.forDelivery === true;
+    if (isOpen && isForDelivery && result.status === 'paid') return { ...held, ...payment };
     if (result.fulfillment === 'shipping') void refreshStore();
-    else void patchSnapshot(orderPatch(order.id, () => payment));
+    else void patchSnapshot(orderPatch(held.id, () => payment));
     return undefined;
   };
 
@@ -56,6 +67,9 @@ export function createOrderChanges(
 
   const saveEdit: HostActions['saveEdit'] = async (order, items, note) => {
     const { sheet } = core.get();
+    const held = core.captain().snapshot?.orders.find(({ id }) => id === order.id);
+    if (held && !hasSameProducts(held, order))
+      return show('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.', true);
     try {
       const answer = await core.captain().mutate(() => core.api.editOrder(order.id, items, note));
       if (sheet) closeSheet(sheet);

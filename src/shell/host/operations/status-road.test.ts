@@ -146,6 +146,14 @@ test('a sheet opened while the change ran stays open', async () => {
   expect(host.get().sheet?.kind).toBe('basket');
 });
 
+test('an edit is refused when the order got other products meanwhile', async () => {
+  const { host, api, saveEdit } = testHost(withOrder(inDelivery));
+  const line = { id: 'line-1', product_id: 'product-1', qty: 1, unit_price: 5_000, products: null };
+  await saveEdit({ ...inDelivery, order_items: [line] }, [], '');
+  expect(api.editOrder).not.toHaveBeenCalled();
+  expect(host.get().toast?.text).toBe('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.');
+});
+
 describe('a start with a plan', () => {
   const eta = '2025-03-02T12:00:00.000Z';
 
@@ -171,17 +179,39 @@ describe('a start with a plan', () => {
   });
 });
 
-test('a payment confirmed on the way to a delivery leads on to it', async () => {
-  const prepaid = { ...inDelivery, payment_method: 'shamcash_prepaid' } satisfies Order;
-  const { host, api, openSheet, paymentSaved, changeStatus, completeConfirmation } = testHost(
-    withOrder(prepaid),
-  );
-  openSheet({ kind: 'payment', order: prepaid, forDelivery: true });
-  const result = { method: 'shamcash_prepaid', status: 'paid', fulfillment: 'door', changed: true } as const;
-  const paid = paymentSaved(prepaid, result, true);
+const prepaid = { ...inDelivery, payment_method: 'shamcash_prepaid' } satisfies Order;
+const paidByTransfer = {
+  method: 'shamcash_prepaid',
+  status: 'paid',
+  fulfillment: 'door',
+  changed: true,
+} as const;
+
+test('a payment confirmed on the way to a delivery leads on to it, with its note', async () => {
+  const { host, api, paymentSaved, changeStatus, completeConfirmation } = testHost(withOrder(prepaid));
+  changeStatus(prepaid, 'delivered', 'عند الجار');
+  const request = host.get().sheet;
+  if (request?.kind !== 'payment') throw new Error('The payment was not asked for.');
+  const paid = paymentSaved(request, paidByTransfer);
   expect(host.get()).toMatchObject({ sheet: null, toast: { text: 'تم تأكيد الدفع؛ لا تحصيل عند الباب' } });
 
-  if (paid) changeStatus(paid, 'delivered');
+  if (paid) changeStatus(paid, 'delivered', request.note);
   await completeConfirmation();
   expect(api.deliver).toHaveBeenCalledTimes(1);
+  expect(api.deliver).toHaveBeenCalledWith(prepaid.id, null, 'عند الجار');
+});
+
+test('a late answer to a payment closes and asks nothing, and means nothing to the next captain', async () => {
+  const { host, openSheet, paymentSaved } = testHost(withOrder(prepaid));
+  const request = { kind: 'payment', order: prepaid, forDelivery: true } as const;
+  openSheet({ kind: 'payment', order: testOrder({ id: 'another' }) });
+  expect(paymentSaved(request, paidByTransfer)).toBeUndefined();
+  await settled();
+  expect(host.get().sheet).toMatchObject({ order: { id: 'another' } });
+  expect(host.lists().allOrders).toMatchObject([{ payment_status: 'paid' }]);
+
+  const next = testHost(withOrder(prepaid));
+  const earlier = { ...request, order: { ...prepaid, captain_id: 'the last captain' } };
+  expect(next.paymentSaved(earlier, paidByTransfer)).toBeUndefined();
+  expect(next.host.get().toast).toBeNull();
 });

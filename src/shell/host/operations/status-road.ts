@@ -29,7 +29,8 @@ export function detourOf(order: Order, status: OrderStatus, note: string, asksPl
           : 'ابدأ التوصيل أولًا لتحديد مصدر المنتجات.',
     };
   }
-  if (isDelivery && awaitingPayment(order)) return { sheet: { kind: 'payment', order, forDelivery: true } };
+  if (isDelivery && awaitingPayment(order))
+    return { sheet: { kind: 'payment', order, forDelivery: true, note } };
   if (isStart && order.status !== 'in_delivery' && asksPlan) {
     // A note typed on the way here stands in the plan's field.
     return { sheet: { kind: 'plan', order: note ? { ...order, captain_note: note } : order, start: true } };
