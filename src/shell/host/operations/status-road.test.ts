@@ -148,7 +148,14 @@ test('a sheet opened while the change ran stays open', async () => {
 
 test('an edit is refused when the order got other products meanwhile', async () => {
   const { host, api, saveEdit } = testHost(withOrder(inDelivery));
-  const line = { id: 'line-1', product_id: 'product-1', qty: 1, unit_price: 5_000, products: null };
+  const line = {
+    id: 'line-1',
+    product_id: 'product-1',
+    qty: 1,
+    unit_price: 5_000,
+    list_price: 5_000,
+    products: null,
+  };
   await saveEdit({ ...inDelivery, order_items: [line] }, [], '');
   expect(api.editOrder).not.toHaveBeenCalled();
   expect(host.get().toast?.text).toBe('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.');
