@@ -106,6 +106,7 @@ interface PhoneActions {
   checkUpdates: () => Promise<void>;
   dismissUpdate: () => void;
   toggleBiometric: (on: boolean) => Promise<void>;
+  /** Says why when it did not work. */
   signOut: () => Promise<void>;
 }
 
@@ -127,7 +128,16 @@ export interface Host extends HostState, HostLists, HostActions {
   prefs: Preferences;
   readonly: boolean;
   busy: boolean;
-  store: Pick<CaptainStore, 'mutate' | 'refresh' | 'savePreferences' | 'savePrepared'>;
+  store: Pick<
+    CaptainStore,
+    | 'mutate'
+    | 'refresh'
+    | 'refreshAfterChange'
+    | 'savePreferences'
+    | 'savePrepared'
+    | 'readDraft'
+    | 'saveDraft'
+  >;
   api: Api;
   updates: UpdateState;
   screen: ScreenKey;

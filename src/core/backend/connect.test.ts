@@ -1,5 +1,5 @@
-import { NetworkError } from './errors';
-import { type Answering, fakeBackend, json, PUBLIC_KEY } from './fake-backend';
+import { AccessError, NetworkError } from './errors';
+import { type Answering, fakeBackend, json, PUBLIC_KEY, type SentRequest } from './fake-backend';
 
 const seconds = () => Math.floor(Date.now() / 1000);
 
@@ -53,6 +53,66 @@ test('a captain whose session cannot be refreshed is no stranger to the backend'
   await jest.advanceTimersByTimeAsync(35_000);
   await order;
   expect(sent.filter(({ path }) => path.startsWith('/rest/'))).toEqual([]);
+});
+
+describe('a token that the phone still trusts and the server does not', () => {
+  const renewed = { ...session(3600), access_token: 'renewed', refresh_token: 'next' };
+  const isRenewal = ({ path }: SentRequest) => path.startsWith('/auth/v1/token');
+  const isRenewed = ({ headers }: SentRequest) => headers.get('authorization') === 'Bearer renewed';
+  const expired = ({ path }: SentRequest) =>
+    path.startsWith('/storage/')
+      ? json({ statusCode: '401', error: 'Unauthorized', message: 'jwt expired' }, 400)
+      : json({ code: 'PGRST303', message: 'JWT expired' }, 401);
+
+  test('is renewed once for all who were refused with it, and each request is repeated once', async () => {
+    const device = stored(3600);
+    const { api, client, sent } = fakeBackend((request) => {
+      if (isRenewal(request)) return json(renewed);
+      return isRenewed(request) ? json({ Id: 'file', Key: 'photos/a.png' }) : expired(request);
+    }, device);
+    const file = client.storage.from('photos').upload('a.png', new Uint8Array(1));
+    await Promise.all([api.resumeOrder('o'), api.resumeOrder('p')]);
+    expect((await file).error).toBeNull();
+    await api.resumeOrder('q');
+    expect(sent.filter(isRenewal)).toHaveLength(1);
+    expect(sent.filter((request) => !isRenewal(request))).toHaveLength(7);
+    expect(device.get('session')).toContain('renewed');
+  });
+
+  test.each<[string, Answering, Error, number]>([
+    ['still refused', () => json(renewed), new AccessError(), 2],
+    [
+      'when the session has ended',
+      () => json({ error_code: 'refresh_token_not_found' }, 400),
+      new AccessError(),
+      1,
+    ],
+    ['without an answer', lost, new NetworkError(), 1],
+  ])('%s', async (_, renewal, expected, tries) => {
+    const { api, sent } = fakeBackend(
+      (request) => (isRenewal(request) ? renewal(request) : expired(request)),
+      stored(3600),
+    );
+    const failure = await api.resumeOrder('o').catch((error) => error);
+    expect(failure).toBeInstanceOf(expected.constructor);
+    expect(sent.filter((request) => !isRenewal(request))).toHaveLength(tries);
+  });
+
+  test('a refused right renews nothing', async () => {
+    const { api, sent } = fakeBackend(() => json({ code: '42501', message: 'denied' }, 403), stored(3600));
+    await expect(api.resumeOrder('o')).rejects.toThrow(AccessError);
+    expect(sent).toHaveLength(1);
+  });
+});
+
+test('a session that takes long to renew is waited for', async () => {
+  const { currentSession } = fakeBackend(
+    () => new Promise((resolve) => setTimeout(() => resolve(json(session(3600))), 50_000)),
+    stored(-10),
+  );
+  const current = currentSession();
+  await jest.advanceTimersByTimeAsync(50_000);
+  await expect(current).resolves.toMatchObject({ refresh_token: 'refresh' });
 });
 
 test('without a session the public key may ask', async () => {

@@ -6,9 +6,7 @@ import {
 } from '@supabase/supabase-js';
 import type { AuthSession } from '@/core/session/auth-session';
 import { NetworkError } from './errors';
-import { createTransport } from './transport';
-
-const SESSION_PATIENCE = 5_000;
+import { createTransport, REQUEST_LIMIT } from './transport';
 
 interface ConnectOptions {
   url: string;
@@ -30,12 +28,14 @@ export interface Connection {
    * refresh that succeeds later arrives as the event TOKEN_REFRESHED.
    */
   currentSession(): Promise<AuthSession | null>;
+  /** The session as it lies on this device, without asking anybody. */
+  storedSession(): Promise<AuthSession | null>;
 }
 
 export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectOptions): Connection {
   const waiting = new Set<() => void>();
 
-  const client = createClient(url, publicKey, {
+  const client: SupabaseClient = createClient(url, publicKey, {
     auth: {
       storage,
       storageKey,
@@ -49,6 +49,11 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
         fetch,
         publicKey,
         hasSession: async () => (await storage.getItem(storageKey)) !== null,
+        async renewSession() {
+          const { data, error } = await answered(() => client.auth.refreshSession());
+          // The server ended the session: its refusal stands.
+          return error ? null : (data.session?.access_token ?? null);
+        },
         onRefreshLost: () => {
           for (const giveUp of waiting) giveUp();
         },
@@ -56,7 +61,8 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
     },
   });
 
-  async function currentSession() {
+  /** What the client says of its session, unless it cannot reach the backend. */
+  async function answered<Result extends { error: unknown }>(ask: () => Promise<Result>): Promise<Result> {
     // The client answers from a remembered failure for a minute, even when the network is back.
     Object.assign(client.auth, { lastRefreshFailure: null });
 
@@ -64,18 +70,28 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
     const lost = new Promise<never>((_, reject) => {
       giveUp = () => reject(new NetworkError());
     });
-    const timer = setTimeout(giveUp, SESSION_PATIENCE);
+    const timer = setTimeout(giveUp, REQUEST_LIMIT);
     waiting.add(giveUp);
     try {
-      const { data, error } = await Promise.race([client.auth.getSession(), lost]);
-      if (isAuthRetryableFetchError(error)) throw new NetworkError();
-      if (error) throw error;
-      return data.session;
+      const answer = await Promise.race([ask(), lost]);
+      if (isAuthRetryableFetchError(answer.error)) throw new NetworkError();
+      return answer;
     } finally {
       clearTimeout(timer);
       waiting.delete(giveUp);
     }
   }
 
-  return { client, currentSession };
+  async function currentSession() {
+    const { data, error } = await answered(() => client.auth.getSession());
+    if (error) throw error;
+    return data.session;
+  }
+
+  async function storedSession(): Promise<AuthSession | null> {
+    const session = await storage.getItem(storageKey);
+    return session === null ? null : JSON.parse(session);
+  }
+
+  return { client, currentSession, storedSession };
 }

@@ -24,8 +24,8 @@ export class AccessError extends Error {
 export class NetworkError extends Error {
   override readonly name = 'NetworkError';
 
-  constructor(message = 'تعذّر الاتصال بالخادم') {
-    super(message);
+  constructor(options?: ErrorOptions) {
+    super('تعذّر الاتصال بالخادم', options);
   }
 }
 

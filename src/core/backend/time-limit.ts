@@ -1,4 +1,6 @@
-/** Gives `work` a time limit. Platforms word a lost connection in many ways, so the errors are our own. */
+import { NetworkError } from './errors';
+
+/** Gives `work` a time limit. Platforms word a lost connection in many ways, so every failure is our own. */
 export async function within<T>(
   limit: number,
   given: AbortSignal | null | undefined,
@@ -19,7 +21,7 @@ export async function within<T>(
   try {
     return await Promise.race([work(abort.signal), late]);
   } catch (cause) {
-    throw new Error(`network request failed: ${cause instanceof Error ? cause.message : cause}`, { cause });
+    throw new NetworkError({ cause });
   } finally {
     clearTimeout(timer);
     given?.removeEventListener('abort', passOn);

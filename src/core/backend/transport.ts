@@ -1,6 +1,8 @@
+import { isRecord } from '@/domain/received-values';
+import { NetworkError } from './errors';
 import { within } from './time-limit';
 
-const REQUEST_LIMIT = 60_000;
+export const REQUEST_LIMIT = 60_000;
 const UPLOAD_LIMIT = 180_000;
 
 type Fetch = typeof fetch;
@@ -10,11 +12,15 @@ interface TransportOptions {
   publicKey: string;
   /** Whether this device holds a session, valid or not. */
   hasSession(): Promise<boolean>;
+  /** Asks for a new session, whatever the phone's clock says of the old one; gives its token, or null without one. */
+  renewSession(): Promise<string | null>;
   /** Told about every attempt to refresh the session that got no usable answer. */
   onRefreshLost(): void;
 }
 
 const addressOf = (input: RequestInfo | URL) => (input instanceof Request ? input.url : String(input));
+
+const isStorage = (address: string) => address.includes('/storage/v1/');
 
 const isUpload = (address: string) =>
   address.includes('/storage/v1/object/') && !address.includes('/storage/v1/object/sign/');
@@ -33,6 +39,16 @@ function isNoAnswer(response: Response, address: string) {
   return status >= 502 && !response.headers.get('content-type')?.includes('json');
 }
 
+/** The storage answers 400 to everything, and writes what it means into the body. */
+async function isExpired(response: Response, address: string) {
+  if (response.status !== 400 || !isStorage(address)) return response.status === 401;
+  const answer: unknown = await response
+    .clone()
+    .json()
+    .catch(() => null);
+  return isRecord(answer) && String(answer.statusCode) === '401';
+}
+
 /** The client takes a 404 without words for a success, so a delivery that went nowhere would read as done. */
 const withWords = (body: string, status: number) =>
   status === 404 && (body === '' || body === '[]') ? '{"code":"404"}' : body;
@@ -41,13 +57,20 @@ const withWords = (body: string, status: number) =>
  * The `fetch` of the backend client. Every request ends in time, and one that got no answer fails with
  * words that every reader of failures takes for a lost connection.
  */
-export function createTransport({ fetch, publicKey, hasSession, onRefreshLost }: TransportOptions): Fetch {
+export function createTransport({
+  fetch,
+  publicKey,
+  hasSession,
+  renewSession,
+  onRefreshLost,
+}: TransportOptions): Fetch {
+  const anonymous = `Bearer ${publicKey}`;
+  let renewal: { refused: string; token: Promise<string | null> } | undefined;
+
   /** While a session cannot be refreshed, the client falls back to the public key: a stranger's request. */
-  async function refuseStranger(address: string, init: RequestInit) {
-    const isStranger = new Headers(init.headers).get('authorization') === `Bearer ${publicKey}`;
-    if (isStranger && !isSessionWork(address) && (await hasSession())) {
-      throw new Error('network request failed: the session is not refreshed yet');
-    }
+  async function refuseStranger(init: RequestInit) {
+    const isStranger = new Headers(init.headers).get('authorization') === anonymous;
+    if (isStranger && (await hasSession())) throw new NetworkError();
   }
 
   const exchange = (address: string, input: RequestInfo | URL, init: RequestInit) =>
@@ -60,14 +83,47 @@ export function createTransport({ fetch, publicKey, hasSession, onRefreshLost }:
       return new Response(body || null, { status, statusText, headers });
     });
 
+  async function renew() {
+    let token: string | null = null;
+    try {
+      token = await renewSession();
+      return token;
+    } finally {
+      if (!token) renewal = undefined;
+    }
+  }
+
+  /** The token that follows a refused one: all who were refused with it share one renewal. */
+  function tokenAfter(refused: string) {
+    if (renewal?.refused !== refused) renewal = { refused, token: renew() };
+    return renewal.token;
+  }
+
+  /**
+   * A phone whose clock is slow goes on with a token that has expired for the server. So the server's word counts:
+   * the session is renewed, and the request goes out once more.
+   */
+  async function signedIn(address: string, input: RequestInfo | URL, init: RequestInit) {
+    const response = await exchange(address, input, init);
+    const headers = new Headers(init.headers);
+    const refused = headers.get('authorization');
+    if (!refused || refused === anonymous || !(await isExpired(response, address))) return response;
+    const token = await tokenAfter(refused);
+    if (!token) return response;
+    headers.set('authorization', `Bearer ${token}`);
+    return exchange(address, input, { ...init, headers });
+  }
+
   return async (input, init = {}) => {
     const address = addressOf(input);
-    await refuseStranger(address, init);
     try {
-      return await exchange(address, input, init);
-    } catch (lost) {
+      if (isSessionWork(address)) return await exchange(address, input, init);
+      await refuseStranger(init);
+      return await signedIn(address, input, init);
+    } catch (cause) {
       if (isRefresh(address)) onRefreshLost();
-      throw lost;
+      // The client hands on the words alone, and by them it is known again.
+      throw new Error('network request failed', { cause });
     }
   };
 }

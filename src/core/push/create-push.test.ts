@@ -12,10 +12,11 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
     user: 'user-1' as string | undefined,
     permission: change.permission ?? 'granted',
     sent: [] as string[],
-    reply: (action: string): object => ({
+    reply: (action: string): object | Promise<object> => ({
       ok: true,
-      ...(action === 'bind' && { saved: true, account_id: 'user-1', binding_id: 'binding-1' }),
+      ...(action === 'bind' && { saved: true, account_id: phone.user, binding_id: 'binding-1' }),
     }),
+    token: jest.fn(async () => 'fcm'),
     requestPermission: jest.fn(async (): Promise<string> => phone.permission),
     received: (_data: unknown) => {},
     opened: (_data: unknown) => {},
@@ -46,7 +47,7 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
     notifications: {
       permission: async () => phone.permission,
       requestPermission: phone.requestPermission,
-      token: async () => 'fcm',
+      token: phone.token,
       createChannel: async () => undefined,
       dismissAll: jest.fn(async () => undefined),
       onReceived: (listener: (data: unknown) => void) => {
@@ -63,7 +64,7 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
     fetch: async (_address: string, { body }: { body: string }) => {
       const { action } = JSON.parse(body);
       phone.sent.push(action);
-      const reply = phone.reply(action);
+      const reply = await phone.reply(action);
       return { ok: true, json: async () => reply };
     },
   };
@@ -125,6 +126,58 @@ test('an unbinding that the server missed is sent again before the next binding'
   phone.sent = [];
   await push.enable();
   expect(phone.sent).toEqual(['unbind', 'bind']);
+});
+
+test('a captain gets a binding of their own, also while the last one is still being bound', async () => {
+  const { phone, push } = createPhone();
+  const { reply } = phone;
+  phone.reply = () => new Promise((resolve) => setTimeout(() => resolve({ ok: false, error: 'busy' })));
+  const first = expect(push.enable(false)).rejects.toThrow('busy');
+  await new Promise(setImmediate);
+  phone.user = 'user-2';
+  const second = push.enable(false);
+  await first;
+  phone.reply = reply;
+  expect(await second).toBe(true);
+  expect(phone.stored.get('device')).toMatchObject({ owner: 'user-2' });
+});
+
+test('who may be asked for the permission does not share a binding that may not ask', async () => {
+  const { phone, push } = createPhone({ permission: 'undetermined' });
+  phone.requestPermission.mockImplementationOnce(async () => 'granted');
+  const silent = expect(push.enable(false)).rejects.toThrow('فعّل الإشعارات من إعدادات الجهاز');
+  expect(await push.enable()).toBe(true);
+  await silent;
+});
+
+test('a binding waits for the unbinding before it', async () => {
+  const { phone, push } = createPhone();
+  await push.enable();
+  const { reply } = phone;
+  let answer = (_: object) => {};
+  phone.reply = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  const unbound = push.unbind();
+  await new Promise(setImmediate);
+  phone.reply = reply;
+  const bound = push.enable();
+  await new Promise(setImmediate);
+  expect(phone.sent).toEqual(['bind', 'unbind']);
+  answer({ ok: true });
+  await Promise.all([unbound, bound]);
+  expect(phone.stored.get('device')).toMatchObject({ binding: 'binding-1', pendingUnbind: false });
+});
+
+test('a phone that never names itself to Firebase holds nobody up', async () => {
+  jest.useFakeTimers();
+  const { phone, push } = createPhone();
+  phone.token.mockReturnValueOnce(new Promise(() => {}));
+  const refused = expect(push.enable()).rejects.toThrow('تعذّر الاتصال بالخادم');
+  await jest.advanceTimersByTimeAsync(20_000);
+  await refused;
+  jest.useRealTimers();
 });
 
 test.each([

@@ -1,8 +1,10 @@
 import { within } from '@/core/backend/time-limit';
 import type { AppConfig } from '@/core/read-config';
 import type { AuthSession } from '@/core/session/auth-session';
+import { createTurns } from '@/core/store/create-turns';
 import type { Vault } from '@/core/vault/create-vault';
 import { isRecord } from '@/domain/received-values';
+import type { Id } from '@/domain/records/vocabulary';
 import type { CaptainInstaller, NativePushState } from '@/platform/native-installer';
 import type { notifications as Notifications } from '@/platform/notifications';
 import type { random as Random } from '@/platform/random';
@@ -10,6 +12,8 @@ import type { DeviceRecord, PushDiagnostics } from './device-record';
 import { orderOfLink, type PushPayload, payloadOf } from './push-payload';
 
 const REQUEST_LIMIT = 60_000;
+/** Changes wait while the captain binds the phone. */
+const TOKEN_LIMIT = 20_000;
 
 const channel = {
   id: 'delivery_updates',
@@ -42,6 +46,7 @@ export function createPush({
   random,
   fetch,
 }: PushServices) {
+  const inTurn = createTurns();
   let isLaunchOpened = false;
 
   const readRecord = () => vault.get<DeviceRecord>('device');
@@ -109,6 +114,7 @@ export function createPush({
     if (config.preview) throw new Error('إشعارات FCM تختبر على حزمة الكابتن الأصلية');
     if (!config.firebaseConfigured) throw new Error('يلزم تضمين إعداد Firebase في بناء Android');
     if (!native) throw new Error('خدمة إشعارات Android غير مضمنة في التطبيق');
+    await unbound();
     const { generation } = await native.pushState();
     await notifications.createChannel(channel);
     await checkPermission(canAsk);
@@ -123,7 +129,7 @@ export function createPush({
 
     const account = await owner();
     if (!account) throw new Error('سجل الدخول أولًا');
-    record.token = await notifications.token();
+    record.token = await within(TOKEN_LIMIT, null, notifications.token);
     const { saved, account_id, binding_id } = await send('bind', record);
     if (saved !== true || account_id !== account || typeof binding_id !== 'string' || binding_id === '')
       throw new Error('لم يحفظ ربط الجهاز للحساب الحالي');
@@ -136,7 +142,7 @@ export function createPush({
   }
 
   /** Whatever fails on the way, the next step is taken: a signed-out captain must get no more messages. */
-  async function unbind(): Promise<void> {
+  async function release(): Promise<void> {
     await native?.clearPushBinding().catch(ignored);
     const known = await readRecord();
     if (!known) return;
@@ -150,6 +156,10 @@ export function createPush({
       // The next binding sends it again first.
     }
   }
+
+  const unbind = () => inTurn(release);
+  /** When every unbinding has ended: the last words of one would undo a binding that began before. */
+  const unbound = () => inTurn(async () => undefined);
 
   async function acceptedPush(data: unknown): Promise<PushPayload | null> {
     if (await isSignedOut()) return null;
@@ -165,20 +175,28 @@ export function createPush({
     return isOurs ? payload : null;
   }
 
-  let binding: Promise<true> | null = null;
+  let running: { account?: Id; canAsk: boolean; end: Promise<true> } | null = null;
+
+  /** One binding at a time. Callers share it, but nobody another captain's, nor one that may not ask when they may. */
+  async function enable(canAsk = true): Promise<true> {
+    const account = await owner().catch(ignored);
+    while (running && (running.account !== account || (canAsk && !running.canAsk)))
+      await running.end.catch(ignored);
+    running ??= {
+      account,
+      canAsk,
+      end: bind(canAsk).finally(() => {
+        running = null;
+      }),
+    };
+    return running.end;
+  }
 
   return {
     bind,
     unbind,
     acceptedPush,
-
-    /** One binding at a time: a further call shares the running one. */
-    enable(canAsk = true): Promise<true> {
-      binding ??= bind(canAsk).finally(() => {
-        binding = null;
-      });
-      return binding;
-    },
+    enable,
 
     async diagnostics(): Promise<PushDiagnostics> {
       const [record, permission, state] = await Promise.all([

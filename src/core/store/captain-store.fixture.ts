@@ -1,6 +1,7 @@
 import { testOrder } from '@/domain/order-fixture';
 import type { Order } from '@/domain/records/order';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import type { ConnectionReport } from './connection';
 import { createCaptainStore } from './create-captain-store';
 import type { SessionEvent, StoreServices } from './services';
 
@@ -43,17 +44,19 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
     monotonic: 1_000,
     user,
     isActive: true,
-    isConnected: true,
     expiresIn: 10 * HOUR,
     saved: new Map<string, unknown>(Object.entries(entries)),
     orders: [order('one')],
     onSession: (_event: SessionEvent) => {},
-    onNetwork: (_isConnected: boolean) => {},
+    onNetwork: (_report: ConnectionReport) => {},
     onForeground: (_isActive: boolean) => {},
     onRecords: () => {},
     watched: [] as string[],
     load: jest.fn(async () => {}),
+    readNetwork: jest.fn(async (): Promise<ConnectionReport> => 'connected'),
+    readSession: jest.fn(async () => {}),
     login: jest.fn(async () => {}),
+    read: jest.fn(async (_key: string) => {}),
     write: jest.fn(async (_key: string) => {}),
     unbindPush: jest.fn(async () => {}),
     clearSessions: jest.fn(async () => {}),
@@ -67,18 +70,24 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
       ? null
       : { user: { id: world.user }, expires_at: (world.now + world.expiresIn) / 1_000 };
 
+  const removeAll = async (start: string) => {
+    for (const key of world.keys()) if (key.startsWith(start)) world.saved.delete(key);
+  };
+
   const services: StoreServices = {
     clock: { now: () => world.now, monotonic: () => world.monotonic },
     vault: {
-      get: async <Value>(key: string) => (world.saved.get(key) as Value) ?? null,
+      get: async <Value>(key: string) => {
+        await world.read(key);
+        return (world.saved.get(key) as Value) ?? null;
+      },
       set: async (key, value) => {
         await world.write(key);
         world.saved.set(key, value);
       },
       remove: async (key) => void world.saved.delete(key),
-      clearAccount: async (owner) => {
-        for (const key of world.keys()) if (key.startsWith(`private:${owner}:`)) world.saved.delete(key);
-      },
+      removeAll,
+      clearAccount: (owner) => removeAll(`private:${owner}:`),
     },
     api: {
       login: async () => (await world.login()) as never,
@@ -90,7 +99,11 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
       },
     },
     session: {
-      current: async () => session() as never,
+      current: async () => {
+        await world.readSession();
+        return session() as never;
+      },
+      stored: async () => session() as never,
       signOut: async () => undefined,
       clear: world.clearSessions,
       onEvent(listener) {
@@ -112,7 +125,7 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
       },
     },
     network: {
-      isConnected: async () => world.isConnected,
+      read: world.readNetwork,
       onChange(listener) {
         world.onNetwork = listener;
         return () => undefined;

@@ -1,6 +1,7 @@
 import type { PreparedMap } from '@/core/basket/picking';
 import type { Preferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import type { Id } from '@/domain/records/vocabulary';
 
 /** Why nothing can be shown or changed: null while all is well. */
 export type Gate = 'checking' | 'offline' | 'access' | 'unavailable' | null;
@@ -25,11 +26,17 @@ export interface StoreState {
 export interface StoreOperations {
   /** True when it showed a snapshot fresh from the backend. */
   refresh: () => Promise<boolean>;
+  /** The same with a refresh that begins after this call, so it knows of every change made before. */
+  refreshAfterChange: () => Promise<boolean>;
   login: (id: string, password: string) => Promise<void>;
   logout: () => Promise<void>;
   mutate: <Result>(work: () => Promise<Result>, patch?: SnapshotPatch) => Promise<Result>;
   savePreferences: (change: Partial<Preferences>) => Promise<void>;
   savePrepared: (update: (map: PreparedMap) => PreparedMap) => Promise<void>;
+  /** What `saveDraft` keeps under this name; both fail once `owner` is no longer the captain on screen. */
+  readDraft: <Draft>(owner: Id, name: string) => Promise<Draft | null>;
+  /** Keeps a draft on the device until `owner` signs out, also without a connection; null removes it. */
+  saveDraft: (owner: Id, name: string, draft: unknown) => Promise<void>;
 }
 
 export type CaptainStore = StoreState & StoreOperations;

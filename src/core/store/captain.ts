@@ -1,4 +1,4 @@
-import { api, client, currentSession } from '@/core/backend/client';
+import { api, client, currentSession, storedSession } from '@/core/backend/client';
 import { push } from '@/core/push/push';
 import { authStorage } from '@/core/session/auth-storage';
 import { vault } from '@/core/vault/vault';
@@ -6,7 +6,8 @@ import { reportAppVersion } from '@/core/version-report';
 import { clock } from '@/platform/clock';
 import { foreground } from '@/platform/foreground';
 import { nativeInstaller } from '@/platform/native-installer';
-import { network } from '@/platform/network';
+import { type NetworkStatus, network } from '@/platform/network';
+import type { ConnectionReport } from './connection';
 import { createCaptainStore } from './create-captain-store';
 import type { SessionEvent, StoreServices } from './services';
 
@@ -20,6 +21,7 @@ const sessionEvents: Record<string, SessionEvent> = {
 
 const session: StoreServices['session'] = {
   current: currentSession,
+  stored: storedSession,
   signOut: () => client.auth.signOut({ scope: 'local' }),
   clear: authStorage.clear,
   onEvent(listener) {
@@ -38,13 +40,10 @@ const watchRecords: StoreServices['watchRecords'] = (captain, onChange) => {
 };
 
 // What the phone cannot tell counts as connected.
-const isConnected = ({
-  isConnected,
-  isInternetReachable,
-}: {
-  isConnected?: boolean;
-  isInternetReachable?: boolean;
-}) => isConnected !== false && isInternetReachable !== false;
+function reportOf({ isConnected, isInternetReachable }: NetworkStatus): ConnectionReport {
+  if (isConnected === false) return 'lost';
+  return isInternetReachable === false ? 'unreachable' : 'connected';
+}
 
 /** The one store of the process. */
 export const captainStore = createCaptainStore({
@@ -58,8 +57,8 @@ export const captainStore = createCaptainStore({
     onChange: (listener) => foreground.onChange((state) => listener(state === 'active')),
   },
   network: {
-    isConnected: () => network.read().then(isConnected),
-    onChange: (listener) => network.onChange((status) => listener(isConnected(status))),
+    read: () => network.read().then(reportOf),
+    onChange: (listener) => network.onChange((status) => listener(reportOf(status))),
   },
   unbindPush: push.unbind,
   reportVersion: reportAppVersion,

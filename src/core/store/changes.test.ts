@@ -1,5 +1,6 @@
+import { NetworkError } from '@/core/backend/errors';
 import { testItem } from '@/domain/order-fixture';
-import { deferred, order, settle, signedIn, withOrders } from './captain-store.fixture';
+import { createWorld, deferred, order, settle, signedIn, withOrders } from './captain-store.fixture';
 
 const REFUSED = 'هذه العملية تحتاج اتصالًا وجلسة صالحة';
 
@@ -36,7 +37,7 @@ test('no change without a connection, though the snapshot may be read', async ()
   const { world, store, start } = await signedIn();
   start();
   await settle();
-  world.onNetwork(false);
+  world.onNetwork('lost');
   expect(store.get()).toMatchObject({ readonly: true, gate: null });
   const work = jest.fn();
   await expect(store.get().mutate(work)).rejects.toThrow(REFUSED);
@@ -59,6 +60,36 @@ test('a change that takes an order off the road takes its marks off the basket',
   await store.get().mutate(async () => undefined, withOrders({ ...onRoad, status: 'delivered' }));
   await settle();
   expect([store.get().prepared, world.saved.get('private:user-1:prepared')]).toEqual([{}, {}]);
+});
+
+describe('preferences that cannot be read beside a saved day', () => {
+  async function unread() {
+    const before = await signedIn({ entries: { 'preferences:user-1': { theme: 'night' } } });
+    const made = createWorld({ entries: Object.fromEntries(before.world.saved) });
+    made.world.load.mockRejectedValueOnce(new NetworkError());
+    made.world.read.mockImplementation(async (key) => {
+      if (key.startsWith('preferences:')) throw new Error('locked');
+    });
+    await made.store.get().refresh();
+    expect(made.store.get()).toMatchObject({ readonly: true, prefs: { theme: 'cedar' } });
+    return made;
+  }
+
+  test('are read with the next refresh', async () => {
+    const { world, store } = await unread();
+    world.read.mockReset();
+    await store.get().refresh();
+    expect(store.get().prefs.theme).toBe('night');
+  });
+
+  test('are not overwritten before they were read', async () => {
+    const { world, store } = await unread();
+    await expect(store.get().savePreferences({ askPlan: false })).rejects.toThrow('locked');
+    expect(world.saved.get('preferences:user-1')).toEqual({ theme: 'night' });
+    world.read.mockReset();
+    await store.get().savePreferences({ askPlan: false });
+    expect(world.saved.get('preferences:user-1')).toMatchObject({ theme: 'night', askPlan: false });
+  });
 });
 
 test('what the device cannot keep goes back', async () => {

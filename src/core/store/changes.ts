@@ -1,20 +1,23 @@
 import type { PreparedMap } from '@/core/basket/picking';
 import { normalizePreferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import type { Id } from '@/domain/records/vocabulary';
 import type { SnapshotPatch, StoreOperations } from './captain-store';
 import type { Memory } from './memory';
-import { preparedKey } from './own-records';
+import { preparedKey, showOwnRecords } from './own-records';
 import { preferencesKey } from './preferences-key';
-
-interface Refreshing {
-  refresh: () => Promise<boolean>;
-  refreshAfterChange: () => Promise<void>;
-}
+import type { StoreServices } from './services';
 
 export function createChanges(
+  vault: StoreServices['vault'],
   memory: Memory,
-  { refresh, refreshAfterChange }: Refreshing,
+  refreshAfterChange: StoreOperations['refreshAfterChange'],
 ): Pick<StoreOperations, 'mutate' | 'savePreferences' | 'savePrepared'> {
+  const readOwnRecords = (owner: Id) =>
+    showOwnRecords(vault, memory, owner, () => {
+      if (memory.get().snapshot?.owner !== owner) throw new Error('تغير الحساب أثناء العملية');
+    });
+
   /** The snapshot, while it may be changed. */
   function changeable(refusal: string): CaptainSnapshot {
     const { snapshot, readonly, gate } = memory.get();
@@ -23,7 +26,7 @@ export function createChanges(
       readonly ||
       gate ||
       memory.accessBlocked ||
-      !memory.online ||
+      !memory.connection.isOnline() ||
       !memory.isReadable(snapshot)
     )
       throw new Error(refusal);
@@ -50,11 +53,7 @@ export function createChanges(
       if (generation !== memory.generation) throw new Error('تغير الحساب أثناء العملية');
       const held = memory.get().snapshot;
       if (patch && held?.owner === owner) applyPatch(held, patch);
-      else {
-        // A refresh that began before the change may not know of it yet.
-        await memory.inflight;
-        await refresh();
-      }
+      else await refreshAfterChange();
       return result;
     } finally {
       memory.mutating = false;
@@ -63,8 +62,11 @@ export function createChanges(
   }
 
   async function savePreferences(change: Parameters<StoreOperations['savePreferences']>[0]) {
+    const owner = memory.get().snapshot?.owner;
+    // What could not be read yet must not be overwritten with substitutes.
+    if (owner !== undefined && memory.ownRecordsOf !== owner) await readOwnRecords(owner);
     const { snapshot, prefs: before } = memory.get();
-    if (!snapshot) return;
+    if (!snapshot || snapshot.owner !== owner) return;
     const prefs = normalizePreferences({ ...before, ...change });
     memory.publish({ prefs });
     try {

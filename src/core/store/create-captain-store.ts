@@ -1,7 +1,9 @@
 import { createStore } from 'zustand/vanilla';
 import type { CaptainStore, CaptainStoreHandle, StoreOperations, StoreState } from './captain-store';
 import { createChanges } from './changes';
+import { createDrafts } from './drafts';
 import { followEvents } from './events';
+import { createLeftovers } from './leftovers';
 import { createMemory, nobody } from './memory';
 import { createRefresh } from './refresh';
 import type { StoreServices } from './services';
@@ -19,11 +21,15 @@ const initialState: StoreState = {
 export function createCaptainStore(services: StoreServices): CaptainStoreHandle {
   const state = createStore<StoreState>(() => initialState);
   const memory = createMemory(services, state);
-  const { refresh, revalidate, refreshAfterChange } = createRefresh(services, memory);
+  const leftovers = createLeftovers(services, memory);
+  const refreshing = createRefresh(services, memory, leftovers);
+  const { refresh, refreshAfterChange } = refreshing;
   const operations: StoreOperations = {
     refresh,
-    ...createSignIn(services, memory, refresh),
-    ...createChanges(memory, { refresh, refreshAfterChange }),
+    refreshAfterChange,
+    ...createSignIn(services, memory, leftovers, refresh),
+    ...createChanges(services.vault, memory, refreshAfterChange),
+    ...createDrafts(memory),
   };
 
   let record: CaptainStore = { ...state.getState(), ...operations };
@@ -33,6 +39,6 @@ export function createCaptainStore(services: StoreServices): CaptainStoreHandle 
   return {
     get: () => record,
     subscribe: state.subscribe,
-    start: () => followEvents(services, memory, { refresh, revalidate }),
+    start: () => followEvents(services, memory, refreshing),
   };
 }

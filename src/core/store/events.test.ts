@@ -1,5 +1,6 @@
 import { NetworkError } from '@/core/backend/errors';
-import { deferred, HOUR, settle, signedIn } from './captain-store.fixture';
+import { createWorld, deferred, HOUR, settle, signedIn } from './captain-store.fixture';
+import type { ConnectionReport } from './connection';
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
@@ -30,8 +31,8 @@ test.each<[string, (made: Awaited<ReturnType<typeof started>>) => void]>([
   [
     'the return of the connection',
     ({ world }) => {
-      world.onNetwork(false);
-      world.onNetwork(true);
+      world.onNetwork('lost');
+      world.onNetwork('connected');
     },
   ],
 ])('%s: the day is loaded once more', async (_, happen) => {
@@ -47,10 +48,85 @@ test('behind another application nothing is asked', async () => {
   world.isActive = false;
   world.onForeground(false);
   jest.advanceTimersByTime(60_000);
-  world.onNetwork(false);
-  world.onNetwork(true);
+  world.onNetwork('lost');
+  world.onNetwork('connected');
   await settle();
   expect(world.load).not.toHaveBeenCalled();
+});
+
+describe('a network that blocks the phone’s own check of the internet', () => {
+  test('holds nobody up once the backend has answered, until the phone is disconnected', async () => {
+    const { world, store } = await started();
+    const states: boolean[] = [];
+    const tell = async (report: 'unreachable' | 'lost' | 'connected') => {
+      world.onNetwork(report);
+      states.push(store.get().readonly);
+      await settle();
+      states.push(store.get().readonly);
+    };
+    await tell('unreachable');
+    expect(states.splice(0)).toEqual([true, false]);
+    await tell('unreachable');
+    await tell('connected');
+    await tell('unreachable');
+    expect(states.splice(0)).toEqual(Array(6).fill(false));
+    expect(world.load).toHaveBeenCalledTimes(1);
+    await tell('lost');
+    await tell('unreachable');
+    expect(states).toEqual([true, true, true, false]);
+  });
+
+  test('is not proven by an answer to what was asked before', async () => {
+    const { world, store } = await started();
+    const answers = [deferred(), deferred()];
+    for (const { promise } of answers) world.load.mockReturnValueOnce(promise);
+    void store.get().refresh();
+    await settle();
+    world.onNetwork('unreachable');
+    answers[0]?.resolve();
+    await settle();
+    expect(store.get().readonly).toBe(true);
+    answers[1]?.resolve();
+    await settle();
+    expect(store.get().readonly).toBe(false);
+  });
+});
+
+test('after a change of the line the day is loaded anew, also while a refresh fails on the old one', async () => {
+  const { world, store } = await started();
+  const lost = deferred();
+  world.load.mockImplementationOnce(async () => {
+    await lost.promise;
+    throw new NetworkError();
+  });
+  void store.get().refresh();
+  await settle();
+  world.onNetwork('lost');
+  world.onNetwork('connected');
+  lost.resolve();
+  await settle();
+  expect(store.get()).toMatchObject({ readonly: false, error: '' });
+});
+
+test('a reading of the network that comes late does not overwrite a newer event', async () => {
+  const { world, store } = await started();
+  const reading = deferred<ConnectionReport>();
+  world.readNetwork.mockReturnValueOnce(reading.promise);
+  world.onForeground(true);
+  world.onNetwork('connected');
+  reading.resolve('lost');
+  await settle();
+  expect(store.get().readonly).toBe(false);
+});
+
+test('a phone that knows it is offline shows the saved day at once, though the network lets it wait', async () => {
+  const before = await signedIn();
+  const { world, store, start } = createWorld({ entries: Object.fromEntries(before.world.saved) });
+  world.readSession.mockReturnValue(deferred().promise);
+  world.readNetwork.mockResolvedValue('lost');
+  start();
+  await settle();
+  expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, readonly: true, gate: null });
 });
 
 test('a snapshot that grows too old on screen locks until a new one comes', async () => {
@@ -64,8 +140,8 @@ test('a snapshot that grows too old on screen locks until a new one comes', asyn
 
   const answer = deferred();
   world.load.mockReturnValueOnce(answer.promise);
-  world.onNetwork(false);
-  world.onNetwork(true);
+  world.onNetwork('lost');
+  world.onNetwork('connected');
   expect(store.get().gate).toBe('checking');
   world.now += 4 * HOUR;
   answer.resolve();

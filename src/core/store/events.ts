@@ -1,28 +1,30 @@
+import type { ConnectionReport } from './connection';
 import type { Memory } from './memory';
+import type { createRefresh } from './refresh';
 import type { SessionEvent, StoreServices } from './services';
 
 const POLL_MS = 20_000;
 const RECHECK_MS = 1_000;
 
-interface Reactions {
-  refresh: () => Promise<boolean>;
-  revalidate: () => void;
-}
+type Reactions = ReturnType<typeof createRefresh>;
 
 /** Starts what keeps the store up to date; what it gives ends it all. */
 export function followEvents(
   services: StoreServices,
   memory: Memory,
-  { refresh, revalidate }: Reactions,
+  { refresh, refreshAfterChange, revalidate, showSavedDay }: Reactions,
 ): () => void {
   const { session, foreground, network, watchRecords, reportVersion, hideNotificationAmounts } = services;
   const again = () => void refresh();
+  const anew = () => void refreshAfterChange();
 
   const onSession: Record<SessionEvent, () => void> = {
     SIGNED_OUT() {
       memory.generation += 1;
       memory.accessBlocked = false;
       memory.clearShown({ gate: null, loading: false }).catch(() => undefined);
+      // It finds nobody signed in, and removes what else they left.
+      setTimeout(anew, 0);
     },
     // A call to the backend from inside its own event would wait for itself.
     SIGNED_IN: () => void setTimeout(again, 0),
@@ -30,26 +32,36 @@ export function followEvents(
     other: () => undefined,
   };
 
-  function onNetwork(isConnected: boolean) {
-    const isBack = isConnected && !memory.online;
-    memory.online = isConnected;
+  let reports = 0;
+
+  function onNetwork(report: ConnectionReport) {
+    reports += 1;
+    const shouldAsk = memory.connection.tell(report);
+    const isOnline = memory.connection.isOnline();
     const { snapshot, gate } = memory.get();
-    if (!isConnected && snapshot) {
+    if (!isOnline && snapshot) {
       memory.publish({ readonly: true });
       revalidate();
-    } else if (isBack && foreground.isActive()) {
-      if (gate && snapshot) memory.publish({ gate: 'checking' });
-      again();
     }
+    if (report === 'lost' && !snapshot) void showSavedDay();
+    if (!shouldAsk || !foreground.isActive()) return;
+    if (isOnline && gate && snapshot) memory.publish({ gate: 'checking' });
+    // A refresh that is going on may be failing on the line before.
+    anew();
   }
 
-  const readNetwork = () => void network.isConnected().then(onNetwork, () => undefined);
+  async function readNetwork() {
+    const before = reports;
+    const report = await network.read();
+    // An event that came meanwhile is newer.
+    if (before === reports) onNetwork(report);
+  }
 
   function onForeground(isActive: boolean) {
     session.keepFresh(isActive);
     if (!isActive) return;
     reportVersion(memory.get().snapshot?.owner);
-    readNetwork();
+    readNetwork().catch(() => undefined);
     revalidate();
     again();
   }
@@ -77,7 +89,7 @@ export function followEvents(
     ),
   ];
   session.keepFresh(foreground.isActive());
-  readNetwork();
+  readNetwork().catch(() => undefined);
   again();
 
   return () => {

@@ -1,11 +1,13 @@
 import type { StoreApi } from 'zustand/vanilla';
 import { shallow } from 'zustand/vanilla/shallow';
 import { type PreparedMap, reconcilePrepared } from '@/core/basket/picking';
+import { privateStart } from '@/core/vault/private-key';
 import { type LeaseClock, leaseAge, leaseClock, readableOffline } from '@/domain/lease';
 import { defaults } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { StoreState } from './captain-store';
+import { createConnection } from './connection';
 import { createTurns } from './create-turns';
 import type { StoreServices } from './services';
 
@@ -43,11 +45,11 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     /** A sign-in or a change runs. */
     mutating: false,
     inflight: null as Promise<boolean> | null,
-    online: true,
+    connection: createConnection(),
     /** The last refresh was refused access. */
     accessBlocked: false,
-    /** Whose session was read last. */
-    user: undefined as Id | undefined,
+    /** Whose preferences and marks of the basket were read; until then the screen makes do with substitutes. */
+    ownRecordsOf: null as Id | null,
     /** Ahead of the published map while it is being written. */
     prepared: nobody.prepared as PreparedMap,
 
@@ -80,13 +82,22 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     /** Writes one entry after all earlier ones, so that a later value never loses to an earlier. */
     write: (key: string, value: unknown) => inTurn(() => vault.set(key, value)),
 
+    /** Reads one entry as all earlier writing leaves it. */
+    read: <Value>(key: string) => inTurn(() => vault.get<Value>(key)),
+
+    remove: (key: string) => inTurn(() => vault.remove(key)),
+
     /** Removes a captain's private entries, also those that are still being written. */
     forget: (owner: Id) => inTurn(() => vault.clearAccount(owner)),
+
+    /** Removes the private entries of every captain. */
+    forgetAll: () => inTurn(() => vault.removeAll(privateStart)),
 
     /** Takes the captain off the screen, and their banner with them; why a sign-in failed stays. */
     clear(change: Partial<StoreState>) {
       const { snapshot, error } = state.getState();
       memory.prepared = nobody.prepared;
+      memory.ownRecordsOf = null;
       memory.publish({ ...nobody, error: snapshot ? '' : error, ...change });
     },
 

@@ -116,6 +116,44 @@ test('any number of changes during a refresh cause exactly one more', async () =
   expect(world.load).toHaveBeenCalledTimes(2);
 });
 
+test('who asks after a change gets a refresh that began after it, also while others run', async () => {
+  const { world, store } = await signedIn();
+  const { refresh, refreshAfterChange } = store.get();
+  const answers = [deferred(), deferred()];
+  for (const { promise } of answers) world.load.mockReturnValueOnce(promise);
+  const seen = (made: Promise<boolean>) =>
+    made.then((isFresh) => [isFresh, store.get().snapshot?.orders.length]);
+
+  void refresh();
+  await settle();
+  world.orders = [order('one'), order('two')];
+  const first = [seen(refreshAfterChange()), seen(refreshAfterChange())];
+  answers[0]?.resolve();
+  await settle();
+  world.orders = [order('one'), order('two'), order('three')];
+  const later = seen(refreshAfterChange());
+  answers[1]?.resolve();
+  expect(await Promise.all([...first, later])).toEqual([
+    [true, 2],
+    [true, 2],
+    [true, 3],
+  ]);
+  expect(world.load).toHaveBeenCalledTimes(3);
+});
+
+test('one that a change overtakes has its caller wait for the refresh after that change', async () => {
+  const { world, store } = await signedIn();
+  const answer = deferred();
+  world.load.mockReturnValueOnce(answer.promise);
+  world.orders = [order('two')];
+  const refreshed = store.get().refreshAfterChange();
+  await settle();
+  await store.get().mutate(async () => undefined, withOrders(order('one', 'delivered')));
+  answer.resolve();
+  expect(await refreshed).toBe(true);
+  expect(store.get().snapshot?.orders).toEqual([order('two')]);
+});
+
 describe('without the backend', () => {
   const lost = () => Promise.reject(new NetworkError());
 

@@ -1,17 +1,17 @@
 import { AccessError } from '@/core/backend/errors';
 import type { AuthSession } from '@/core/session/auth-session';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
-import type { Id } from '@/domain/records/vocabulary';
+import type { Leftovers } from './leftovers';
 import type { Memory } from './memory';
-import { preparedKey, readOwnRecords, snapshotKey } from './own-records';
+import { preparedKey, showOwnRecords, snapshotKey } from './own-records';
 import { beginRun, Overtaken, type Run } from './run';
 import { withSameParts } from './same-parts';
 import { createSavedCopy } from './saved-copy';
 import type { StoreServices } from './services';
 
-export function createRefresh(services: StoreServices, memory: Memory) {
+export function createRefresh(services: StoreServices, memory: Memory, leftovers: Leftovers) {
   const { api, vault } = services;
-  const showSavedCopy = createSavedCopy(vault, memory);
+  const { showSavedCopy, showAtOnce } = createSavedCopy(vault, memory);
 
   /** The snapshot as the backend has it, when the session still belongs to the same user afterwards. */
   async function load(run: Run, session: AuthSession): Promise<CaptainSnapshot> {
@@ -24,14 +24,6 @@ export function createRefresh(services: StoreServices, memory: Memory) {
     return { ...snapshot, tokenUntil: (now.expires_at ?? 0) * 1000 };
   }
 
-  async function takeOver(run: Run, owner: Id) {
-    if (memory.get().snapshot?.owner === owner) return;
-    const { prefs, prepared } = await readOwnRecords(owner, vault.get);
-    run.check();
-    memory.prepared = prepared;
-    memory.publish({ prefs });
-  }
-
   async function keep(run: Run, snapshot: CaptainSnapshot) {
     run.check();
     const isChanged = memory.reconcile(snapshot.orders);
@@ -42,15 +34,20 @@ export function createRefresh(services: StoreServices, memory: Memory) {
   }
 
   async function showFresh(run: Run): Promise<boolean> {
-    if (await vault.get('logged-out')) return false;
-    const session = await services.session.current();
-    run.check();
-    memory.user = session?.user.id;
-    if (!session) {
-      memory.accessBlocked = false;
-      await memory.clearShown({ gate: null });
+    const answered = memory.connection.beginProof();
+    if (await vault.get('logged-out')) {
+      await leftovers.remove();
       return false;
     }
+    const session = await services.session.current();
+    run.check();
+    if (!session) {
+      memory.accessBlocked = false;
+      memory.clear({ gate: null });
+      await leftovers.remove();
+      return false;
+    }
+    leftovers.expect();
     run.user = session.user.id;
     const held = memory.get().snapshot;
     if (held && held.owner !== run.user) {
@@ -59,7 +56,7 @@ export function createRefresh(services: StoreServices, memory: Memory) {
     }
 
     const snapshot = withSameParts(memory.get().snapshot, await load(run, session));
-    await takeOver(run, snapshot.owner);
+    await showOwnRecords(vault, memory, snapshot.owner, run.check);
     await keep(run, snapshot);
     run.check();
     if (!memory.isReadable(snapshot)) {
@@ -67,10 +64,11 @@ export function createRefresh(services: StoreServices, memory: Memory) {
       return false;
     }
     memory.accessBlocked = false;
+    answered();
     memory.publish({
       snapshot,
       prepared: memory.prepared,
-      readonly: !memory.online,
+      readonly: !memory.connection.isOnline(),
       error: '',
       gate: null,
       loading: false,
@@ -106,28 +104,42 @@ export function createRefresh(services: StoreServices, memory: Memory) {
   function revalidate() {
     const { snapshot, gate } = memory.get();
     if (!snapshot || gate || memory.accessBlocked || memory.authBusy || memory.isReadable(snapshot)) return;
-    memory.publish({ readonly: true, gate: memory.online ? 'checking' : 'offline' });
-    if (memory.online) void refresh();
+    const isOnline = memory.connection.isOnline();
+    memory.publish({ readonly: true, gate: isOnline ? 'checking' : 'offline' });
+    if (isOnline) void refresh();
   }
 
-  let isWanted = false;
-  let isFollowing = false;
+  let following: Promise<boolean> | null = null;
 
-  /** One refresh after any number of changes; those made while it runs cause one more. */
-  async function refreshAfterChange() {
-    isWanted = true;
-    if (isFollowing) return;
-    isFollowing = true;
+  async function follow(): Promise<boolean> {
+    do await memory.inflight?.catch(() => false);
+    while (memory.inflight !== null);
+    following = null;
+    const { patches } = memory;
+    const isFresh = await refresh();
+    // A change that overtook this run has another one follow, and that is the one to wait for.
+    return patches === memory.patches ? isFresh : refreshAfterChange();
+  }
+
+  /**
+   * A run that is going on may have asked the backend before the change. So another one follows it, for all who ask
+   * meanwhile.
+   */
+  function refreshAfterChange(): Promise<boolean> {
+    following ??= follow();
+    return following;
+  }
+
+  /** For a phone that knows it is offline: the saved day shows at once, while a refresh may go on trying. */
+  async function showSavedDay() {
+    const run = beginRun(memory);
     try {
-      while (isWanted) {
-        await memory.inflight;
-        isWanted = false;
-        await refresh();
-      }
-    } finally {
-      isFollowing = false;
+      const session = await services.session.stored();
+      if (session) await showAtOnce({ ...run, user: session.user.id });
+    } catch {
+      // The refresh tells what became of it.
     }
   }
 
-  return { refresh, revalidate, refreshAfterChange };
+  return { refresh, revalidate, refreshAfterChange, showSavedDay };
 }

@@ -3,8 +3,8 @@ import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { Gate } from './captain-store';
 import type { Memory } from './memory';
-import { readOwnRecords, snapshotKey } from './own-records';
-import type { Run } from './run';
+import { showOwnRecords, snapshotKey } from './own-records';
+import { Overtaken, type Run } from './run';
 import type { StoreServices } from './services';
 
 const isLostConnection = (failure: unknown) =>
@@ -19,15 +19,32 @@ function gateOf(failure: unknown): Gate {
 
 /** What a refresh does when it failed: it shows the last saved copy, or locks. */
 export function createSavedCopy(vault: StoreServices['vault'], memory: Memory) {
-  const readIfPossible = <Value>(key: string) => vault.get<Value>(key).catch(() => null);
-
   async function findCopy({ user }: Run): Promise<CaptainSnapshot | null> {
     const held = memory.get().snapshot;
     if (held && (user === undefined || held.owner === user)) return held;
-    return user === undefined ? null : readIfPossible<CaptainSnapshot>(snapshotKey(user));
+    return user === undefined ? null : vault.get<CaptainSnapshot>(snapshotKey(user)).catch(() => null);
   }
 
-  async function lock(run: Run, failure: unknown, user: Id | undefined): Promise<false> {
+  /** Shows the copy for reading, and tells whether there was one that may be read. */
+  async function showCopy(run: Run, user: Id | undefined): Promise<boolean> {
+    const copy = memory.accessBlocked ? null : await findCopy(run);
+    run.check();
+    if (!copy || !memory.isReadable(copy, user)) return false;
+
+    // What cannot be read now is read with the next refresh.
+    await showOwnRecords(vault, memory, copy.owner, run.check).catch(() => undefined);
+    run.check();
+    memory.publish({
+      snapshot: copy,
+      readonly: true,
+      error: 'تُعرض آخر نسخة محفوظة؛ العمليات تحتاج اتصالًا',
+      gate: null,
+      loading: false,
+    });
+    return true;
+  }
+
+  async function lock(run: Run, failure: unknown, user: Id | undefined) {
     const gate = gateOf(failure);
     if (gate === 'access') {
       memory.accessBlocked = true;
@@ -35,28 +52,23 @@ export function createSavedCopy(vault: StoreServices['vault'], memory: Memory) {
       run.check();
     }
     memory.publish({ gate, readonly: true, error: '', loading: false });
-    return false;
   }
 
-  return async function showSavedCopy(run: Run, failure: unknown): Promise<false> {
-    run.check();
-    const shown = memory.get().snapshot?.owner;
-    const user = run.user ?? shown;
-    const copy = isLostConnection(failure) && !memory.accessBlocked ? await findCopy(run) : null;
-    run.check();
-    if (!copy || !memory.isReadable(copy, user)) return lock(run, failure, user);
+  return {
+    async showSavedCopy(run: Run, failure: unknown): Promise<false> {
+      run.check();
+      const user = run.user ?? memory.get().snapshot?.owner;
+      if (!isLostConnection(failure) || !(await showCopy(run, user))) await lock(run, failure, user);
+      return false;
+    },
 
-    const own = copy.owner === shown ? null : await readOwnRecords(copy.owner, readIfPossible);
-    run.check();
-    memory.prepared = own?.prepared ?? memory.prepared;
-    memory.publish({
-      ...own,
-      snapshot: copy,
-      readonly: true,
-      error: 'تُعرض آخر نسخة محفوظة؛ العمليات تحتاج اتصالًا',
-      gate: null,
-      loading: false,
-    });
-    return false;
+    /** Shows the copy unless there is something on screen by then; what may not be read locks nothing. */
+    async showAtOnce(run: Run) {
+      const check = () => {
+        run.check();
+        if (memory.get().snapshot) throw new Overtaken();
+      };
+      await showCopy({ ...run, check }, run.user);
+    },
   };
 }

@@ -2,17 +2,20 @@ import type { Api } from '@/core/api/create-api';
 import type { AuthSession } from '@/core/session/auth-session';
 import type { Vault } from '@/core/vault/create-vault';
 import type { Id } from '@/domain/records/vocabulary';
+import type { ConnectionReport } from './connection';
 
 export type SessionEvent = 'SIGNED_IN' | 'SIGNED_OUT' | 'TOKEN_REFRESHED' | 'other';
 
 /** Everything around the store, handed in so that its races can be played through in a test. */
 export interface StoreServices {
   clock: { now: () => number; monotonic: () => number };
-  vault: Pick<Vault, 'get' | 'set' | 'remove' | 'clearAccount'>;
+  vault: Pick<Vault, 'get' | 'set' | 'remove' | 'removeAll' | 'clearAccount'>;
   api: Pick<Api, 'login' | 'profile' | 'load'>;
   session: {
     /** Fails with `NetworkError` when the backend cannot be reached. */
     current: () => Promise<AuthSession | null>;
+    /** The session as it lies on this device, expired or not. */
+    stored: () => Promise<AuthSession | null>;
     /** Ends the session on this device only. */
     signOut: () => Promise<unknown>;
     /** Removes every stored session. */
@@ -24,8 +27,8 @@ export interface StoreServices {
   watchRecords: (captain: Id, onChange: () => void) => () => void;
   foreground: { isActive: () => boolean; onChange: (listener: (isActive: boolean) => void) => () => void };
   network: {
-    isConnected: () => Promise<boolean>;
-    onChange: (listener: (isConnected: boolean) => void) => () => void;
+    read: () => Promise<ConnectionReport>;
+    onChange: (listener: (report: ConnectionReport) => void) => () => void;
   };
   unbindPush: () => Promise<unknown>;
   reportVersion: (owner: Id | undefined) => void;

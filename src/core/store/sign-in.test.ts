@@ -50,6 +50,83 @@ test('a sign-out removes everything private, though a step of it fails', async (
   expect(await store.get().refresh()).toBe(true);
 });
 
+describe('what a captain leaves on the phone', () => {
+  const entries = {
+    'private:user-1:snapshot': 1,
+    'private:user-2:draft': 1,
+    'preferences:user-1': {},
+  };
+
+  test.each([
+    [
+      'a sign-out that was cut short',
+      { ...entries, 'logged-out': true },
+      ['logged-out', 'preferences:user-1'],
+    ],
+    ['a session that ended while the application was closed', entries, ['preferences:user-1']],
+  ])('%s: the next start removes it once', async (_, left, kept) => {
+    const { world, store, start } = createWorld({ user: null, entries: left });
+    start();
+    await settle();
+    expect(world.keys()).toEqual(kept);
+    await store.get().refresh();
+    expect(world.clearSessions).toHaveBeenCalledTimes(1);
+    expect(world.unbindPush).toHaveBeenCalledTimes(1);
+    expect(store.get()).toMatchObject({ snapshot: null, gate: null, loading: false });
+  });
+
+  test('a session that cannot be read removes nothing, a sign-out from its lock everything', async () => {
+    const { world, store } = createWorld({ entries });
+    world.readSession.mockRejectedValueOnce(new NetworkError());
+    await store.get().refresh();
+    expect(world.keys()).toEqual(Object.keys(entries).sort());
+    await store.get().logout();
+    expect(world.keys()).toEqual(['logged-out', 'preferences:user-1']);
+  });
+
+  test('a sign-out removes it before it waits for the network, and nothing is done twice', async () => {
+    const { world, store } = await signedIn({ entries });
+    const unbound = deferred();
+    world.unbindPush.mockReturnValueOnce(unbound.promise);
+    const signedOut = store.get().logout();
+    await settle();
+    expect(world.keys()).toEqual(['logged-out', 'preferences:user-1']);
+    expect(world.clearSessions).toHaveBeenCalled();
+    unbound.resolve();
+    await signedOut;
+    await store.get().refresh();
+    expect(world.unbindPush).toHaveBeenCalledTimes(1);
+  });
+
+  test('a session that ends by itself takes the binding along, and the next one begins anew', async () => {
+    const { world, store, start } = await signedIn();
+    start();
+    for (const user of ['user-1', 'user-2']) {
+      world.user = user;
+      await store.get().refresh();
+      world.user = null;
+      world.onSession('SIGNED_OUT');
+      await new Promise((resolve) => setTimeout(resolve));
+      await settle();
+    }
+    expect(world.unbindPush).toHaveBeenCalledTimes(2);
+  });
+
+  test('a sign-in waits for the removal', async () => {
+    const { world, store } = createWorld({ user: null });
+    const removed = deferred();
+    world.clearSessions.mockReturnValueOnce(removed.promise);
+    void store.get().refresh();
+    await settle();
+    const signIn = store.get().login('0944', 'right');
+    await settle();
+    expect(world.login).not.toHaveBeenCalled();
+    removed.resolve();
+    await signIn;
+    expect(world.login).toHaveBeenCalled();
+  });
+});
+
 test('a sign-out from a lock takes the saved day along, and one from a saved copy its banner', async () => {
   const before = await signedIn();
   const entries = Object.fromEntries(before.world.saved);

@@ -1,25 +1,15 @@
 import type { StoreOperations } from './captain-store';
+import type { Leftovers } from './leftovers';
 import type { Memory } from './memory';
 import type { StoreServices } from './services';
+import { takeAll } from './take-all';
 
 const ignored = () => undefined;
-
-/** Takes every step, whatever became of the one before, then fails with the first failure. */
-async function takeAll(steps: (() => unknown)[]) {
-  const failures: unknown[] = [];
-  for (const step of steps) {
-    try {
-      await step();
-    } catch (failure) {
-      failures.push(failure);
-    }
-  }
-  if (failures.length > 0) throw failures[0];
-}
 
 export function createSignIn(
   { api, vault, session, unbindPush }: StoreServices,
   memory: Memory,
+  leftovers: Leftovers,
   refresh: () => Promise<boolean>,
 ): Pick<StoreOperations, 'login' | 'logout'> {
   async function signIn(id: string, password: string) {
@@ -52,25 +42,22 @@ export function createSignIn(
 
   async function leaveBackend() {
     await vault.set('logged-out', true);
+    // The phone may be switched off while the network is waited for.
+    await leftovers.removeEntries().catch(ignored);
     await unbindPush().catch(ignored);
     await session.signOut().catch(ignored);
+    leftovers.settle();
   }
 
   async function logout() {
     if (memory.authBusy) return;
-    // Behind a lock nothing may be on screen, while the captain's day lies on the device.
-    const owner = memory.get().snapshot?.owner ?? memory.user;
     memory.authBusy = true;
     memory.generation += 1;
     memory.accessBlocked = false;
     memory.clear({ busy: true, gate: null, loading: false });
     try {
-      await takeAll([
-        leaveBackend,
-        () => memory.inflight,
-        session.clear,
-        () => owner !== undefined && memory.forget(owner),
-      ]);
+      // What ran meanwhile may have kept a session.
+      await takeAll([leaveBackend, () => memory.inflight, leftovers.removeEntries]);
     } finally {
       memory.authBusy = false;
       memory.publish({ busy: memory.isBusy() });

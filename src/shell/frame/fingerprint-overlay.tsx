@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/domain/records/vocabulary';
 import { BiometricGate } from '@/shell/fingerprint/biometric-gate';
 import type { FrameHost } from '@/shell/host/use-host';
-import { signOut } from './sign-out';
 
 interface Props {
   host: FrameHost;
@@ -17,7 +16,7 @@ export const FingerprintOverlay = ({ host, owner, name }: Props) => (
       owner={owner}
       name={name}
       onOpen={() => host.set({ biometricLocked: false })}
-      onPassword={() => signOut(host)}
+      onPassword={() => void host.signOut()}
     />
   </View>
 );

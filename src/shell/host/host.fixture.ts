@@ -22,6 +22,7 @@ export function testHost(
     prefs: defaults,
     prepared: {},
     refresh: jest.fn(async () => true),
+    refreshAfterChange: jest.fn(async () => true),
     login: async () => undefined,
     logout: async () => publish({ snapshot: null }),
     async mutate(work, patch) {
@@ -31,6 +32,8 @@ export function testHost(
     },
     savePreferences: async (change) => publish({ prefs: { ...record.prefs, ...change } }),
     savePrepared: async (update) => publish({ prepared: update(record.prepared) }),
+    readDraft: async () => null,
+    saveDraft: async () => undefined,
     ...first,
   };
   function publish(change: Partial<CaptainStore>) {

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import type { Gate } from '@/core/store/captain-store';
-import { signOut } from '@/shell/frame/sign-out';
 import type { FrameHost } from '@/shell/host/use-host';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
@@ -33,7 +32,7 @@ export function LockCard({ host, gate }: { host: FrameHost; gate: keyof typeof r
         <Text style={{ textAlign: 'center', color: colors.muted }}>{text}</Text>
         <View style={{ alignSelf: 'stretch', gap: 10, marginTop: 6 }}>
           <Button label="إعادة التحقق" icon="refresh" disabled={host.refreshing} onPress={host.refreshData} />
-          <Button label="تسجيل الخروج" icon="logout" outline onPress={() => signOut(host)} />
+          <Button label="تسجيل الخروج" icon="logout" outline onPress={() => void host.signOut()} />
         </View>
       </Card>
     </View>

@@ -43,6 +43,33 @@ test('another captain finds nothing of the one before, the same one finds the ca
   expect(host.get().arrangeReview).toBe(false);
 });
 
+test('the failure of a change that a sign-out overtook is not shown to whoever comes next', async () => {
+  const { host, publish, run } = signedOut();
+  publish({ snapshot: salmas });
+  const late = new Error('تعذّر تسليم الطلب #1024');
+  const change = run(async () => {
+    publish({ snapshot: null });
+    publish({ snapshot: omars });
+    throw late;
+  }, 'تم');
+  await expect(change).rejects.toBe(late);
+  expect(host.get().toast).toBeNull();
+});
+
+test('a sign-out that fails says why, also when it was asked for in a confirmation that is gone by then', async () => {
+  const { host, publish, confirm, completeConfirmation, signOut } = signedOut();
+  publish({
+    snapshot: salmas,
+    logout: async () => {
+      publish({ snapshot: null });
+      throw new Error('الذاكرة ممتلئة');
+    },
+  });
+  confirm({ title: 'تسجيل الخروج', message: '', label: 'نعم، خروج', work: signOut });
+  await completeConfirmation();
+  expect(host.get()).toMatchObject({ confirmation: null, toast: { text: 'الذاكرة ممتلئة', error: true } });
+});
+
 describe('the fingerprint lock', () => {
   const shown = async (enrolled: string, ...captains: (typeof salmas)[]) => {
     const test = signedOut(enrolled);

@@ -22,20 +22,32 @@ export function createChanges(core: HostCore) {
     if (!request || core.get().sheet === request) core.set({ sheet: null });
   };
 
-  /** A refresh whose failure shows in the store's own state. */
+  /**
+   * For work that begins now: tells of its failure, unless its captain has left by then. The text can name an order,
+   * and the next captain on this phone has no part in it.
+   */
+  function failureTeller() {
+    const owner = core.captain().snapshot?.owner;
+    return (failure: unknown) => {
+      if (core.captain().snapshot?.owner === owner) show(messageOf(failure), true);
+    };
+  }
+
+  /** Loads what the server knows by now. A failure shows in the store's own state. */
   async function refreshStore() {
-    await core.captain().refresh().catch(nothing);
+    await core.captain().refreshAfterChange().catch(nothing);
   }
 
   const run: HostActions['run'] = async (work, success, { close = true, patch } = {}) => {
     const { sheet } = core.get();
+    const tellFailure = failureTeller();
     try {
       const result = await core.captain().mutate(work, patch);
       if (close && sheet) closeSheet(sheet);
       show(success);
       return result;
     } catch (failure) {
-      show(messageOf(failure), true);
+      tellFailure(failure);
       throw failure;
     }
   };
@@ -49,7 +61,7 @@ export function createChanges(core: HostCore) {
   async function refreshData(then: Partial<HostState> = {}) {
     if (core.get().refreshing) return core.set(then);
     core.set({ refreshing: true });
-    await refreshStore();
+    await core.captain().refresh().catch(nothing);
     // The new records are drawn first: everything at once would hold up the finger.
     await new Promise((drawn) => setTimeout(drawn));
     core.set({ ...then, refreshing: false });
@@ -58,7 +70,18 @@ export function createChanges(core: HostCore) {
   /** After a pull every new order joins the list. */
   const pull = () => refreshData({ seenOrders: null });
 
-  return { show, openSheet, closeSheet, run, patchSnapshot, patchOps, refreshStore, refreshData, pull };
+  return {
+    show,
+    failureTeller,
+    openSheet,
+    closeSheet,
+    run,
+    patchSnapshot,
+    patchOps,
+    refreshStore,
+    refreshData,
+    pull,
+  };
 }
 
 export type Changes = ReturnType<typeof createChanges>;

@@ -1,4 +1,5 @@
 import type { HostActions } from '@/contract/host';
+import { messageOf } from '@/core/message-of';
 import type { Id } from '@/domain/records/vocabulary';
 import { clock } from '@/platform/clock';
 import type { ForegroundState } from '@/platform/foreground';
@@ -36,7 +37,11 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
     await core.biometric.disable();
     enrolled = undefined;
     core.set({ biometricOwner: null, biometricLocked: false });
-    await core.captain().logout();
+    try {
+      await core.captain().logout();
+    } catch (failure) {
+      show(messageOf(failure), true);
+    }
   };
 
   /** Locks the start for the captain who enrolled; an enrolment of someone else ends here. */

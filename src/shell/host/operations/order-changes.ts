@@ -1,5 +1,4 @@
 import type { HostActions } from '@/contract/host';
-import { messageOf } from '@/core/message-of';
 import type { Order, PaymentResult } from '@/domain/records/order';
 import { clock } from '@/platform/clock';
 import type { HostCore } from '@/shell/host/host-core';
@@ -33,7 +32,7 @@ const hasSameProducts = (one: Order, other: Order) => productsOf(one).join() ===
 /** What sheets change in an order besides its status. */
 export function createOrderChanges(
   core: HostCore,
-  { run, show, closeSheet, patchSnapshot, refreshStore }: Changes,
+  { run, show, failureTeller, closeSheet, patchSnapshot, refreshStore }: Changes,
 ) {
   const paymentSaved: HostActions['paymentSaved'] = (request, result, text) => {
     const { snapshot } = core.captain();
@@ -70,13 +69,14 @@ export function createOrderChanges(
     const held = core.captain().snapshot?.orders.find(({ id }) => id === order.id);
     if (held && !hasSameProducts(held, order))
       return show('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.', true);
+    const tellFailure = failureTeller();
     try {
       const answer = await core.captain().mutate(() => core.api.editOrder(order.id, items, note));
       if (sheet) closeSheet(sheet);
       if (answer.request) show('حُفظ التعديل؛ منتجات بانتظار تسعير المسوّقة');
       else show(answer.changed ? 'حُفظ تعديل المنتجات' : 'لا تغييرات على المنتجات');
     } catch (failure) {
-      show(messageOf(failure), true);
+      tellFailure(failure);
     }
   };
 

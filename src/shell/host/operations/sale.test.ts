@@ -21,7 +21,7 @@ test('the same sale keeps its request id until it is recorded, a changed one get
 
   await submitSale('قرب الجامع');
   expect(host.get()).toMatchObject({ cart: [{ qty: 1 }], toast: { error: true } });
-  expect(host.captain().refresh).toHaveBeenCalledTimes(1);
+  expect(host.captain().refreshAfterChange).toHaveBeenCalledTimes(1);
   await submitSale(' قرب الجامع ');
   await addToCart(tea);
   await submitSale('قرب الجامع');

@@ -2,7 +2,6 @@ import { Dimensions } from 'react-native';
 import type { HostActions } from '@/contract/host';
 import type { Rectangle } from '@/contract/requests';
 import { NetworkError } from '@/core/backend/errors';
-import { messageOf } from '@/core/message-of';
 import { type CartLine, cartPayload } from '@/domain/orders/sale-cart';
 import type { CatalogProduct } from '@/domain/records/sale';
 import { clock } from '@/platform/clock';
@@ -31,7 +30,7 @@ const movedBy = (place: Rectangle, origin: Pick<Rectangle, 'x' | 'y'>): Rectangl
 /** The captain's private sale. */
 export function createSale(
   core: HostCore,
-  { show, closeSheet, refreshStore }: Changes,
+  { show, failureTeller, closeSheet, refreshStore }: Changes,
   { navigate }: Navigation,
 ) {
   /** Where the cart button will stand when it is not on screen yet. */
@@ -74,6 +73,7 @@ export function createSale(
     const { sheet } = core.get();
     const from = await measure(core.refs.cartAnchor);
     const note = typed.trim();
+    const tellFailure = failureTeller();
     const items = cartPayload(core.get().cart, core.captain().prefs.privateProfit);
     try {
       const sale = await core
@@ -91,7 +91,7 @@ export function createSale(
       core.refs.ordersList.current?.toTop(false);
       show(`أُنشئ الطلب الخاص #${sale.order_no}`);
     } catch (failure) {
-      show(messageOf(failure), true);
+      tellFailure(failure);
       // The sale may have been recorded all the same: the captain should see it before trying again.
       if (failure instanceof NetworkError) void refreshStore();
     }

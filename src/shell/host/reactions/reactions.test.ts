@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import { testSnapshot } from '@/domain/snapshot-fixture';
+import { type ForegroundState, foreground } from '@/platform/foreground';
 import { testHost } from '@/shell/host/host.fixture';
 import { useClock } from './use-clock';
+import { usePushBinding } from './use-push-binding';
 import { useSaleCatalog } from './use-sale-catalog';
 import { useSeenOrders } from './use-seen-orders';
 import { useToastTimer } from './use-toast-timer';
@@ -26,6 +28,27 @@ test('the clock stands still while the list is scrolled and starts anew afterwar
   rerender(false);
   await pass(30_000);
   expect(passed()).toBe(119_000);
+});
+
+test('a captain without notifications gets them at the next return to the application, and then no more', async () => {
+  const { host } = testHost();
+  const enable = jest.spyOn(host.push, 'enable').mockRejectedValueOnce(new Error('busy'));
+  let turn = (_: ForegroundState) => {};
+  jest.spyOn(foreground, 'onChange').mockImplementation((listener) => {
+    turn = listener;
+    return () => undefined;
+  });
+  renderHook(() => usePushBinding(host, 'salma', true));
+  for (const [state, attempts] of [
+    ['background', 1],
+    ['active', 2],
+    ['active', 2],
+  ] as const) {
+    await pass(0);
+    turn(state);
+    expect(enable).toHaveBeenCalledTimes(attempts);
+  }
+  expect(enable).toHaveBeenCalledWith(false);
 });
 
 test('a newer toast gets its own time', async () => {
