@@ -24,9 +24,16 @@ export function HeaderRow({ order, now, children }: { order: Order; now?: number
       {!stageOf(order) && <Pill icon={icon} label={label} tone={tone} />}
       {/* A time that doesn't fit falls into a second line, which doesn't show: half of it would be another time. */}
       <View
-        style={{ flex: 1, flexDirection: 'row-reverse', flexWrap: 'wrap', height: LINE, overflow: 'hidden' }}
+        style={{
+          flex: 1,
+          flexDirection: 'row-reverse',
+          flexWrap: 'wrap',
+          columnGap: 4,
+          height: LINE,
+          overflow: 'hidden',
+        }}
       >
-        {[`#${order.order_no}`, ` · ${time}`].map((part) => (
+        {[`#${order.order_no}`, `· ${time}`].map((part) => (
           <Text key={part} numberOfLines={1} style={[s.muted, { fontSize, lineHeight: LINE }]}>
             {part}
           </Text>
