@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import { Button } from '@/ui/controls/button';
+import { useShake } from '@/ui/motion/use-shake';
 import { ShippingGlyph } from '@/ui/shipping/shipping-glyph';
-import { useShake } from '@/ui/shipping/use-shake';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { Exhibit } from '../exhibit';
 

@@ -10,6 +10,15 @@ export function money(value: Numeric | null | undefined, currency: string | null
   return currency ? `${number}\u00a0${currency}` : number;
 }
 
+/** What stands for an amount while the captain hides the balances. */
+export const hiddenAmount = '••••';
+
+/** Writes amounts, or covers them while the captain hides the balances. */
+export const maskedAmount =
+  (hidden: boolean, currency?: string | null) =>
+  (value: Numeric | null | undefined): string =>
+    hidden ? hiddenAmount : money(value, currency);
+
 /** Reads a typed amount; null when it is blank, negative or no plain number. */
 export function amount(text: string | null | undefined): number | null {
   const typed = ascii(text ?? '')

@@ -1,6 +1,6 @@
 import { cutText } from '@/domain/cut-text';
 import { ascii } from '@/domain/digits';
-import { money } from '@/domain/money';
+import { maskedAmount } from '@/domain/money';
 import type { CarrierOverview, CarrierPaymentPage } from '@/domain/records/carrier';
 import type { AccountOverview } from '@/domain/records/custody';
 
@@ -60,10 +60,7 @@ export function defaultCompany(overview: CarrierOverview | null | undefined): st
   return (owing ?? (companies.length === 1 ? companies[0] : undefined))?.id ?? null;
 }
 
-export const carrierAmount =
-  (hidden: boolean, currency: string | null | undefined) =>
-  (amount: number): string =>
-    hidden ? '••••' : money(amount, currency);
+export const carrierAmount = maskedAmount;
 
 type CountForms = { none: string; one: string; two: string; few: string; many: string };
 

@@ -1,8 +1,8 @@
 import { useContext, useState } from 'react';
 import { fulfillmentNote } from '@/domain/orders/order-note';
-import { RoundToggle } from '@/orders/widgets/round-toggle';
 import { Card } from '@/ui/controls/card';
 import { MoreButton } from '@/ui/controls/more-button';
+import { RoundToggle } from '@/ui/controls/round-toggle';
 import { UiContext } from '@/ui/theme/ui-context';
 import type { CardFacts } from './card-facts';
 import type { OrderCardProps } from './card-inputs';

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent, within } from '@testing-library/react-native';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { testItem, testOrder } from '@/domain/order-fixture';
 import { defaults, type Preferences } from '@/domain/preferences';
 import type { Order } from '@/domain/records/order';
@@ -123,13 +124,14 @@ describe('the ways to the customer', () => {
   });
 
   test('holding the address copies more than is shown, and says so for a moment', async () => {
+    const hold = () => act(async () => fireGestureHandler(getByGestureTestId('address-hold')));
     const { onError } = card({}, { ops: { province: 'دمشق', now: Date.now() } });
-    await user.longPress(screen.getByText('المزة، بناء 4'), { duration: 500 });
+    await hold();
     expect(copyText).toHaveBeenCalledWith('دمشق، المزة، بناء 4');
     screen.getByText('تم نسخ العنوان');
     act(() => jest.advanceTimersByTime(1600));
     jest.mocked(copyText).mockResolvedValueOnce(false);
-    await user.longPress(screen.getByText('المزة، بناء 4'), { duration: 500 });
+    await hold();
     expect(onError).toHaveBeenCalledWith('تعذّر النسخ');
     screen.getByText('المزة، بناء 4');
   });

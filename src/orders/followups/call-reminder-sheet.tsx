@@ -7,15 +7,15 @@ import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
-import { useNow } from '@/orders/widgets/use-now';
 import { clock } from '@/platform/clock';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { useAttempt } from '@/ui/hooks/use-attempt';
+import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Choice } from './choice';
 import { Choices } from './choices';
 import { Preview } from './preview';
 import { WhenPicker } from './when-picker';
@@ -84,9 +84,10 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
         <OrderLine order={order} more=". التذكير لا يغيّر حالة الطلب." />
         <Choices>
           {callChoices(now).map(({ key, label }) => (
-            <Choice key={key} label={label} on={key === choice} onPress={() => setChoice(key)} />
+            <ChoiceChip outline key={key} label={label} on={key === choice} onPress={() => setChoice(key)} />
           ))}
-          <Choice
+          <ChoiceChip
+            outline
             label="وقت مخصص"
             on={choice === 'custom'}
             onPress={() => {

@@ -4,13 +4,13 @@ import { api } from '@/core/backend/client';
 import { decisionReasons } from '@/domain/orders/decisions';
 import type { Decision, DecisionReason } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { NoteField } from '@/orders/widgets/note-field';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { NoteField } from '@/ui/fields/note-field';
+import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
-import { Choice } from './choice';
 import { Choices } from './choices';
 import { DecisionCard } from './decision-card';
 
@@ -66,7 +66,13 @@ export function DecisionSheet({ order, current, onClose, onSaved, onSeen }: Deci
           <>
             <Choices label={current ? 'طلب جديد' : 'ما الذي يحتاج قراراً؟'}>
               {decisionReasons.map(([key, label]) => (
-                <Choice key={key} label={label} on={key === reason} onPress={() => setReason(key)} />
+                <ChoiceChip
+                  outline
+                  key={key}
+                  label={label}
+                  on={key === reason}
+                  onPress={() => setReason(key)}
+                />
               ))}
             </Choices>
             <NoteField
@@ -75,7 +81,7 @@ export function DecisionSheet({ order, current, onClose, onSaved, onSeen }: Deci
               maxLength={500}
               height={90}
               value={note}
-              onChangeText={setNote}
+              onChange={setNote}
             />
           </>
         )}

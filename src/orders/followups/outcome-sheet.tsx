@@ -5,16 +5,16 @@ import type { Choices as Answers } from '@/domain/choices';
 import { windowLabel } from '@/domain/damascus';
 import type { Followup, FollowupOutcome } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { NoteField } from '@/orders/widgets/note-field';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
-import { useNow } from '@/orders/widgets/use-now';
 import { clock } from '@/platform/clock';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { TextField } from '@/ui/fields/text-field';
+import { useAttempt } from '@/ui/hooks/use-attempt';
+import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
-import { Choice } from './choice';
 import { Choices } from './choices';
 import { WhenPicker } from './when-picker';
 
@@ -82,18 +82,24 @@ export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: Ou
         )}
         <Choices>
           {outcomes.map(([key, label]) => (
-            <Choice key={key} label={label} on={key === outcome} onPress={() => setOutcome(key)} />
+            <ChoiceChip
+              outline
+              key={key}
+              label={label}
+              on={key === outcome}
+              onPress={() => setOutcome(key)}
+            />
           ))}
         </Choices>
         {needsCall(outcome) && (
           <WhenPicker label="موعد الاتصال التالي" value={nextCall} onChange={setNextCall} />
         )}
-        <NoteField
+        <TextField
           label="ملاحظة النتيجة"
           placeholder="ملاحظة (اختياري)"
           maxLength={300}
           value={note}
-          onChangeText={setNote}
+          onChange={setNote}
         />
       </View>
     </Sheet>

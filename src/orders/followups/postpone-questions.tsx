@@ -3,12 +3,12 @@ import { Pressable } from 'react-native';
 import { postponeChoices, reminderChoices } from '@/domain/followups/followup-choices';
 import { postponeReasons } from '@/domain/followups/followups';
 import type { FollowupSettings } from '@/domain/records/followup';
-import { NoteField } from '@/orders/widgets/note-field';
 import { clock } from '@/platform/clock';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { TextField } from '@/ui/fields/text-field';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Choice } from './choice';
 import { Choices } from './choices';
 import { beforeStart, hoursBetween, type PostponeDraft, tomorrowAtThisTime } from './postpone-draft';
 import { WhenPicker } from './when-picker';
@@ -40,16 +40,22 @@ const Reason = ({ draft, change }: QuestionProps) => (
   <>
     <Choices label="السبب">
       {postponeReasons.map(([reason, label]) => (
-        <Choice key={reason} label={label} on={reason === draft.reason} onPress={() => change({ reason })} />
+        <ChoiceChip
+          outline
+          key={reason}
+          label={label}
+          on={reason === draft.reason}
+          onPress={() => change({ reason })}
+        />
       ))}
     </Choices>
     {(draft.reason === 'other' || draft.note !== '') && (
-      <NoteField
+      <TextField
         label="ملاحظة داخلية للتأجيل"
         placeholder="ملاحظة لك وللإدارة"
         maxLength={NOTE_LENGTH}
         value={draft.note}
-        onChangeText={(note) => change({ note })}
+        onChange={(note) => change({ note })}
       />
     )}
   </>
@@ -61,7 +67,8 @@ function DeliveryWindow({ draft, change, settings }: QuestionProps & { settings:
     <>
       <Choices label="موعد التوصيل الجديد">
         {offered.map(({ key, label, from, to, valid, why }) => (
-          <Choice
+          <ChoiceChip
+            outline
             key={key}
             label={label}
             on={key === draft.slot}
@@ -70,7 +77,8 @@ function DeliveryWindow({ draft, change, settings }: QuestionProps & { settings:
             onPress={() => change({ slot: key, start: from, length: Math.max(1, hoursBetween(from, to)) })}
           />
         ))}
-        <Choice
+        <ChoiceChip
+          outline
           label="تاريخ مخصص"
           on={draft.slot === 'custom'}
           onPress={() => change({ slot: 'custom', start: draft.start ?? tomorrowAtThisTime(clock.now()) })}
@@ -82,7 +90,8 @@ function DeliveryWindow({ draft, change, settings }: QuestionProps & { settings:
       {draft.start && (
         <Choices isMinor label="مدة الفترة">
           {LENGTHS.map((length) => (
-            <Choice
+            <ChoiceChip
+              outline
               key={length}
               label={`${length} س`}
               on={length === draft.length}
@@ -102,7 +111,8 @@ function Reminder({ draft, change, now }: QuestionProps & { now: number }) {
       <Choices label="ذكّرني للتواصل مع الزبون">
         {start &&
           reminderChoices(start, now).map(({ key, label, valid }) => (
-            <Choice
+            <ChoiceChip
+              outline
               key={key}
               label={label}
               on={key === reminder}
@@ -111,7 +121,8 @@ function Reminder({ draft, change, now }: QuestionProps & { now: number }) {
               onPress={() => change({ reminder: key })}
             />
           ))}
-        <Choice
+        <ChoiceChip
+          outline
           label="وقت مخصص"
           on={reminder === 'custom'}
           onPress={() =>

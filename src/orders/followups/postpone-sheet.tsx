@@ -5,10 +5,10 @@ import { money } from '@/domain/money';
 import { cashDue, walletPaid } from '@/domain/orders/order-payment';
 import type { Followup, FollowupSettings } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { NoteField } from '@/orders/widgets/note-field';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
-import { useNow } from '@/orders/widgets/use-now';
+import { TextField } from '@/ui/fields/text-field';
+import { useAttempt } from '@/ui/hooks/use-attempt';
+import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
@@ -79,12 +79,12 @@ export function PostponeSheet({ order, current, settings, onClose, onSaved }: Po
       <View testID="postpone-sheet" style={{ gap: 16 }}>
         <OrderLine order={order} more={` · ${collected(order)}`} />
         <PostponeQuestions draft={draft} change={change} settings={settings} now={now} />
-        <NoteField
+        <TextField
           label="ملاحظة للمسوّقة"
           placeholder="ملاحظة تراها المسوّقة (اختياري)"
           maxLength={NOTE_LENGTH}
           value={draft.shared}
-          onChangeText={(shared) => change({ shared })}
+          onChange={(shared) => change({ shared })}
         />
         <PostponeSummary draft={draft} problem={problem} settings={settings} now={now} />
       </View>

@@ -6,7 +6,7 @@ import { fieldLabels } from '@/domain/orders/revisions';
 import type { OrderRevision, RevisionChange } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
+import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Icon } from '@/ui/icons/icon';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Sheet } from '@/ui/sheet/sheet';

@@ -10,11 +10,11 @@ import {
 } from '@/domain/orders/whatsapp-templates';
 import type { FollowupSettings } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { NoteField } from '@/orders/widgets/note-field';
-import { useAttempt } from '@/orders/widgets/use-attempt';
 import { copyText } from '@/platform/clipboard';
 import { links } from '@/platform/links';
 import { StatusBadge } from '@/ui/controls/status-badge';
+import { NoteField } from '@/ui/fields/note-field';
+import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
@@ -112,7 +112,7 @@ export function WhatsAppSheet({
           maxLength={1000}
           height={170}
           value={text}
-          onChangeText={setText}
+          onChange={setText}
         />
         <Text style={[s.muted, { fontSize: 12 }]}>
           تعديلك هنا لهذه الرسالة فقط. فتح واتساب لا يعني أن الرسالة أُرسلت.

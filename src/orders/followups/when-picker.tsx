@@ -3,11 +3,11 @@ import { Pressable, View } from 'react-native';
 import { clock as clockText } from '@/domain/damascus';
 import type { IconName } from '@/domain/looks';
 import { clock } from '@/platform/clock';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Choice } from './choice';
 import { dayChoices, type PickedTime, pickedTime, timeOf } from './picked-time';
 
 const QUARTERS = [0, 15, 30, 45];
@@ -69,7 +69,13 @@ export function WhenPicker({ value, onChange, label }: WhenPickerProps) {
       <RtlStrip fade={colors.card}>
         <View role="radiogroup" style={s.row}>
           {dayChoices(openedAt).map(({ day, label: name }) => (
-            <Choice key={day} label={name} on={day === picked.day} onPress={() => pick({ day })} />
+            <ChoiceChip
+              outline
+              key={day}
+              label={name}
+              on={day === picked.day}
+              onPress={() => pick({ day })}
+            />
           ))}
         </View>
       </RtlStrip>

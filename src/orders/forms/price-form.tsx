@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { amount, money } from '@/domain/money';
 import { productName } from '@/domain/orders/order-items';
 import type { Order } from '@/domain/records/order';
 import { fonts } from '@/platform/fonts';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
+import { NoteField } from '@/ui/fields/note-field';
+import { TextField } from '@/ui/fields/text-field';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -22,7 +24,6 @@ interface PriceFormProps {
 }
 
 export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProps) {
-  const { colors, s } = useTheme();
   const [total, setTotal] = useState(String(order.total));
   const [reason, setReason] = useState('');
   const [texts, setTexts] = useState(() => storedPrices(order));
@@ -44,15 +45,12 @@ export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProp
       ) : (
         <RequestedTotal order={order} currency={currency} text={total} onChange={setTotal} />
       )}
-      <TextInput
-        multiline
-        aria-label="سبب تعديل السعر"
+      <NoteField
+        label="سبب تعديل السعر"
         testID="price-reason"
         placeholder="سبب التعديل (مطلوب)"
-        placeholderTextColor={colors.muted}
         value={reason}
-        onChangeText={setReason}
-        style={[s.input, { height: 90, textAlignVertical: 'top' }]}
+        onChange={setReason}
       />
       <AlertLine text={error} />
       <Button label={isDirect ? 'حفظ السعر' : 'إرسال الطلب للإداري'} disabled={busy} onPress={save} />
@@ -82,18 +80,16 @@ interface ItemPricesProps {
 }
 
 function ItemPrices({ order, currency, texts, onChange }: ItemPricesProps) {
-  const { s } = useTheme();
   return (
     <>
       {order.order_items.map((item) => (
         <View key={item.id} style={{ gap: 6 }}>
           <Text>{`${productName(item)} × ${item.qty}`}</Text>
-          <TextInput
-            aria-label={`سعر ${productName(item)}`}
+          <TextField
+            label={`سعر ${productName(item)}`}
             inputMode="decimal"
-            value={texts[item.id]}
-            onChangeText={(text) => onChange({ ...texts, [item.id]: text })}
-            style={s.input}
+            value={texts[item.id] ?? ''}
+            onChange={(text) => onChange({ ...texts, [item.id]: text })}
           />
         </View>
       ))}
@@ -112,18 +108,18 @@ interface RequestedTotalProps {
 }
 
 function RequestedTotal({ order, currency, text, onChange }: RequestedTotalProps) {
-  const { colors, s } = useTheme();
+  const { colors } = useTheme();
   const difference = (amount(text) ?? 0) - Number(order.total);
   return (
     <View style={{ gap: 6 }}>
       <Text style={{ fontWeight: '700' }}>الإجمالي المطلوب</Text>
-      <TextInput
-        aria-label="الإجمالي المطلوب"
+      <TextField
+        label="الإجمالي المطلوب"
         testID="requested-total"
         inputMode="decimal"
         value={text}
-        onChangeText={onChange}
-        style={[s.input, { fontSize: 22, fontFamily: fonts.bold }]}
+        onChange={onChange}
+        style={{ fontSize: 22, fontFamily: fonts.bold }}
       />
       <Text style={{ color: colors.primary }}>{`الفرق: ${money(difference, currency)}`}</Text>
     </View>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, TextInput, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import {
   orderActionAllowed,
   statusActions,
@@ -8,6 +8,7 @@ import {
 } from '@/domain/orders/order-status';
 import type { Order, OrderStatus } from '@/domain/records/order';
 import { Button } from '@/ui/controls/button';
+import { NoteField } from '@/ui/fields/note-field';
 import { Icon } from '@/ui/icons/icon';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
@@ -29,7 +30,6 @@ function placeholder(status: OrderStatus | undefined): string {
 
 /** Chooses an order's next status and says why. */
 export function StatusForm({ order, onSave, busy, initial }: StatusFormProps) {
-  const { colors, s } = useTheme();
   const offered = statusActions.filter((status) => orderActionAllowed(order, status));
   const [chosen, setChosen] = useState(() => initial ?? offered.find((status) => status === order.status));
   const [note, setNote] = useState(order.captain_note ?? '');
@@ -62,15 +62,13 @@ export function StatusForm({ order, onSave, busy, initial }: StatusFormProps) {
           />
         ))}
       </View>
-      <TextInput
-        multiline
-        aria-label="ملاحظة الحالة"
+      <NoteField
+        label="ملاحظة الحالة"
         placeholder={placeholder(chosen)}
-        placeholderTextColor={colors.muted}
         autoFocus={initial === 'cancelled'}
+        height={105}
         value={note}
-        onChangeText={setNote}
-        style={[s.input, { height: 105, textAlignVertical: 'top' }]}
+        onChange={setNote}
       />
       <AlertLine text={error} />
       <Button label="حفظ" disabled={busy || !chosen} onPress={save} />

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import type { HandoffCandidate } from '@/domain/records/order';
-import { PillRow } from '@/orders/widgets/pill-row';
 import { Icon } from '@/ui/icons/icon';
+import { PillRow } from '@/ui/pills/pill-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { Hint } from './hint';

@@ -6,8 +6,9 @@ import { createKeptRequest } from '@/core/requests/kept-request';
 import type { HandoffCandidate, Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
 import { radioKeys } from '@/kit/choice/radio-keys';
-import { NoteField } from '@/orders/widgets/note-field';
 import { Button } from '@/ui/controls/button';
+import { NoteField } from '@/ui/fields/note-field';
+import { TextField } from '@/ui/fields/text-field';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -46,11 +47,11 @@ export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
       <Text style={s.muted}>
         {`الطلب #${order.order_no} يبقى معك حتى يقبله الكابتن الآخر. إن كان من مستودع آخر يُلغى حجز المنتجات من مستودعك ويحجزها هو من مستودعه عند بدء التوصيل.`}
       </Text>
-      <NoteField
+      <TextField
         label="ابحث عن كابتن"
         placeholder="ابحث باسم الكابتن أو رقمه"
         value={search}
-        onChangeText={setSearch}
+        onChange={setSearch}
       />
       <Candidates
         found={candidates && findCaptains(candidates, search)}
@@ -65,7 +66,7 @@ export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
         height={72}
         maxLength={500}
         value={note}
-        onChangeText={setNote}
+        onChange={setNote}
       />
       <Button
         testID="handoff-send"

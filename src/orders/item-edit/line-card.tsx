@@ -3,10 +3,10 @@ import { money } from '@/domain/money';
 import type { EditLine } from '@/domain/orders/order-edits';
 import { touch } from '@/kit/text/layout';
 import { Card } from '@/ui/controls/card';
+import { Stepper } from '@/ui/controls/stepper';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Stepper } from './stepper';
 
 interface LineCardProps {
   line: EditLine;

@@ -1,8 +1,8 @@
 import { addedUnitPrice } from '@/domain/orders/order-edits';
 import type { Order } from '@/domain/records/order';
 import type { CatalogProduct } from '@/domain/records/sale';
-import { NoteField } from '@/orders/widgets/note-field';
 import { Button } from '@/ui/controls/button';
+import { TextField } from '@/ui/fields/text-field';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -33,12 +33,12 @@ export function ProductFinder({ search, readonly, ...results }: ProductFinderPro
     );
   return (
     <>
-      <NoteField
+      <TextField
         autoFocus
         label="ابحث عن منتج لإضافته"
         placeholder="ابحث عن منتج"
         value={search.query}
-        onChangeText={search.setQuery}
+        onChange={search.setQuery}
       />
       <Results search={search} {...results} />
       <Button outline label="إغلاق البحث" onPress={search.close} />

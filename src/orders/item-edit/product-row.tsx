@@ -1,6 +1,7 @@
-import { Image, Pressable, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { money } from '@/domain/money';
 import type { CatalogProduct } from '@/domain/records/sale';
+import { ProductPicture } from '@/ui/controls/product-picture';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -12,8 +13,6 @@ interface ProductRowProps {
   currency: string;
   onPress: () => void;
 }
-
-const picture = { width: 40, height: 40, borderRadius: 10 };
 
 export function ProductRow({ product, price, currency, onPress }: ProductRowProps) {
   const { colors, s } = useTheme();
@@ -37,9 +36,7 @@ export function ProductRow({ product, price, currency, onPress }: ProductRowProp
         },
       ]}
     >
-      <View style={[picture, { backgroundColor: colors.soft }]}>
-        {image && <Image source={{ uri: image }} accessibilityIgnoresInvertColors style={picture} />}
-      </View>
+      <ProductPicture name={name} image={image} size={40} />
       <View style={{ flex: 1 }}>
         <Text style={{ fontSize: 15, fontWeight: '700' }}>{name}</Text>
         <Text style={s.muted}>{`${priceText} · المتاح ${available}`}</Text>

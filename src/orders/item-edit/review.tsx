@@ -1,6 +1,6 @@
 import Reanimated from 'react-native-reanimated';
 import { ChangeRow } from '@/kit/drafts/change-row';
-import { NoteField } from '@/orders/widgets/note-field';
+import { TextField } from '@/ui/fields/text-field';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { fadeOut, useGlide } from './motion';
@@ -23,12 +23,12 @@ export function Review({ edit }: { edit: ItemEdit }) {
         </Reanimated.View>
       ))}
       <Reanimated.View layout={glide}>
-        <NoteField
+        <TextField
           label="سبب التعديل"
           placeholder="سبب التعديل (اختياري)"
           maxLength={500}
           value={edit.reason}
-          onChangeText={edit.setReason}
+          onChange={edit.setReason}
         />
       </Reanimated.View>
     </>

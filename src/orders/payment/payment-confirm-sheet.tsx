@@ -5,7 +5,7 @@ import { doorLine } from '@/domain/orders/order-address';
 import type { Order, PaymentResult } from '@/domain/records/order';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
+import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';

@@ -5,10 +5,10 @@ import type { Order, PaymentResult } from '@/domain/records/order';
 import { isShipping } from '@/domain/shipping/stages';
 import { ChoiceCards } from '@/kit/choice/choice-cards';
 import { SkeletonBlock } from '@/kit/content/skeleton-block';
-import { NoteField } from '@/orders/widgets/note-field';
 import { OrderLine } from '@/orders/widgets/order-line';
-import { useAttempt } from '@/orders/widgets/use-attempt';
 import { Button } from '@/ui/controls/button';
+import { NoteField } from '@/ui/fields/note-field';
+import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Icon } from '@/ui/icons/icon';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
@@ -118,7 +118,7 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
               maxLength={500}
               height={70}
               value={note}
-              onChangeText={setNote}
+              onChange={setNote}
             />
             <WhoHears isCarried={isCarried} />
           </>

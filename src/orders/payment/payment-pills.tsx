@@ -2,9 +2,9 @@ import { Pressable } from 'react-native';
 import { paymentPills } from '@/domain/orders/order-payment';
 import type { Order } from '@/domain/records/order';
 import { rtlRow } from '@/kit/text/layout';
-import { Pill } from '@/orders/widgets/pill';
-import { PillRow } from '@/orders/widgets/pill-row';
 import { Icon } from '@/ui/icons/icon';
+import { Pill } from '@/ui/pills/pill';
+import { PillRow } from '@/ui/pills/pill-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -1,10 +1,10 @@
 import { Pressable, View } from 'react-native';
 import { toHindi } from '@/domain/lenses/plan-badge';
 import type { IconName } from '@/domain/looks';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { ChoiceChip } from './choice-chip';
 import type { ClockFace } from './plan-time';
 
 function StepButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
@@ -67,8 +67,8 @@ export function PlanClock({ face: { hour, minute, pm }, onChange, onLayout }: Pl
         />
       </View>
       <View role="radiogroup" style={s.row}>
-        <ChoiceChip label="صباحاً" isChosen={!pm} onPress={() => onChange({ pm: false })} />
-        <ChoiceChip label="مساءً" isChosen={pm} onPress={() => onChange({ pm: true })} />
+        <ChoiceChip label="صباحاً" on={!pm} onPress={() => onChange({ pm: false })} />
+        <ChoiceChip label="مساءً" on={pm} onPress={() => onChange({ pm: true })} />
       </View>
     </View>
   );

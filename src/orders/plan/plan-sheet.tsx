@@ -1,17 +1,18 @@
 import { useRef, useState } from 'react';
-import { type ScrollView, TextInput, View } from 'react-native';
+import { type ScrollView, View } from 'react-native';
 import type { Order } from '@/domain/records/order';
 import { clock } from '@/platform/clock';
 import { Button } from '@/ui/controls/button';
+import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
 import { StatusBadge } from '@/ui/controls/status-badge';
+import { TextField } from '@/ui/fields/text-field';
 import { Sheet } from '@/ui/sheet/sheet';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
-import { ChoiceChip } from './choice-chip';
 import { PlanBadge } from './plan-badge';
 import { PlanClock } from './plan-clock';
 import { type ClockFace, etaAt, openingFace, type PlanTimeChoice, planTimeChoices } from './plan-time';
@@ -36,7 +37,7 @@ const quickNotes = (area: string | null, recent: readonly string[]) =>
 
 /** The captain's own note and time for an order. */
 export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose }: PlanSheetProps) {
-  const { colors, s } = useTheme();
+  const { s } = useTheme();
   const tick = useHaptic();
   const animated = useMotion();
   const scroller = useRef<ScrollView>(null);
@@ -119,15 +120,13 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
           {`#${order.order_no} · ${order.customer_name}. ملاحظة خاصة بك تظهر على بطاقة الطلب وترتّب بها طلباتك، ويراها الإداري.`}
         </Text>
         <Text style={{ fontWeight: '700' }}>ملاحظتك</Text>
-        <TextInput
+        <TextField
           testID="plan-note"
-          aria-label="ملاحظتك الخاصة"
+          label="ملاحظتك الخاصة"
           placeholder="مثلاً: المزة، أو بعد العصر"
-          placeholderTextColor={colors.muted}
           maxLength={200}
           value={note}
-          onChangeText={setNote}
-          style={s.input}
+          onChange={setNote}
         />
         <QuickNotes
           notes={quickNotes(area, recent)}
@@ -152,7 +151,7 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
               key={value}
               testID={`plan-time-${value}`}
               label={label}
-              isChosen={value === choice}
+              on={value === choice}
               onPress={() => chooseTime(value)}
             />
           ))}
@@ -188,7 +187,7 @@ function QuickNotes({ notes, chosen, onChoose }: QuickNotesProps) {
             role="button"
             label={note}
             spoken={`استخدم «${note}»`}
-            isChosen={note === chosen}
+            on={note === chosen}
             onPress={() => onChoose(note)}
           />
         ))}

@@ -9,8 +9,8 @@ import { share } from '@/platform/share';
 import { Button } from '@/ui/controls/button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { ReceiptTicket } from './receipt-ticket';
 import { SuccessCheck } from './success-check';
-import { Ticket } from './ticket';
 
 interface DeliveryReceiptProps {
   order: Order;
@@ -50,7 +50,7 @@ export function DeliveryReceipt({
           تم التسليم
         </Text>
       </View>
-      <Ticket order={order} currency={currency} time={time} />
+      <ReceiptTicket order={order} currency={currency} time={time} />
       {hasNext ? (
         <Button label="الطلب التالي" icon="truck" onPress={onNext} />
       ) : (

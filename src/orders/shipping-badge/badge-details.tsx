@@ -4,7 +4,7 @@ import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
 import { touch } from '@/kit/text/layout';
 import { Icon } from '@/ui/icons/icon';
-import { shippingMotion } from '@/ui/shipping/shipping-motion';
+import { shippingMotion } from '@/ui/motion/shipping-motion';
 import { Text } from '@/ui/text/text';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';

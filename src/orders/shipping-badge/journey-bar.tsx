@@ -2,8 +2,8 @@ import { Animated, View } from 'react-native';
 import type { ShippingStage } from '@/domain/records/shipping';
 import { ease } from '@/kit/motion/timing';
 import { rtlRow } from '@/kit/text/layout';
-import { useFollower } from '@/orders/widgets/use-follower';
-import { shippingMotion } from '@/ui/shipping/shipping-motion';
+import { shippingMotion } from '@/ui/motion/shipping-motion';
+import { useFollower } from '@/ui/motion/use-follower';
 import { useTheme } from '@/ui/theme/use-theme';
 import { isResting, isWarningStage, segmentHalf, segmentsFilled } from './badge-rules';
 

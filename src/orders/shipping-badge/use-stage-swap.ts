@@ -4,7 +4,7 @@ import type { ShippingStage } from '@/domain/records/shipping';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
 import { ease } from '@/kit/motion/timing';
-import { shippingMotion } from '@/ui/shipping/shipping-motion';
+import { shippingMotion } from '@/ui/motion/shipping-motion';
 import { useMotion } from '@/ui/theme/use-motion';
 
 const { out, in: enter } = shippingMotion.stage;

@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 import { touch } from '@/kit/text/layout';
-import { useBriefly } from '@/orders/widgets/use-briefly';
 import { copyText } from '@/platform/clipboard';
 import { haptic } from '@/platform/haptics';
+import { useBriefly } from '@/ui/hooks/use-briefly';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';

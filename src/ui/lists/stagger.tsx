@@ -1,8 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated } from 'react-native';
-import { between } from '@/kit/motion/between';
-import { glide } from '@/kit/motion/glide';
-import { useAnimatedValue } from '@/ui/theme/use-animated-value';
+import { Entrance } from '@/ui/motion/entrance';
 import { useMotion } from '@/ui/theme/use-motion';
 
 /** Milliseconds before each of the first items appears. */
@@ -25,37 +22,16 @@ interface Props {
 export function Stagger({ index, group, children }: Props) {
   const motion = useMotion();
   const [plays] = useState(() => motion && index < delays.length && !played.has(group));
-  if (!plays) return children;
-  return (
-    <Entrance delay={delays[index] ?? 0} group={group}>
-      {children}
-    </Entrance>
-  );
-}
-
-interface EntranceProps {
-  delay: number;
-  group: string;
-  children: ReactNode;
-}
-
-function Entrance({ delay, group, children }: EntranceProps) {
-  const shown = useAnimatedValue(0);
 
   // A long list draws its first items in several goes, and all of them belong to the entrance.
   useEffect(() => {
-    setTimeout(() => played.add(group), ENTRANCE);
-  }, [group]);
+    if (plays) setTimeout(() => played.add(group), ENTRANCE);
+  }, [plays, group]);
 
-  useEffect(() => {
-    const entrance = Animated.sequence([Animated.delay(delay), glide(shown, 1, ENTRANCE)]);
-    entrance.start();
-    return () => entrance.stop();
-  }, [shown, delay]);
-
+  if (!plays) return children;
   return (
-    <Animated.View style={{ opacity: shown, transform: [{ translateY: between(shown, 10, 0) }] }}>
+    <Entrance delay={delays[index]} time={ENTRANCE}>
       {children}
-    </Animated.View>
+    </Entrance>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { flagStep } from '@/ui/shipping/flag-step';
-import { shippingMotion } from '@/ui/shipping/shipping-motion';
+import { flagStep } from '@/ui/loading/flag-step';
+import { shippingMotion } from '@/ui/motion/shipping-motion';
 
 /** A busy flag without flicker: quick work never shows it, longer work shows it for a minimum time. */
 export function useDelayedFlag(

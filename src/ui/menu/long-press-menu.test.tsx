@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { defaults } from '@/domain/preferences';
 import { announce } from '@/platform/announcements';
 import { haptic } from '@/platform/haptics';
@@ -14,7 +15,6 @@ beforeEach(() => {
 });
 
 const onPress = jest.fn();
-const at = (pageX: number, pageY: number) => ({ nativeEvent: { pageX, pageY } });
 
 function show(haptics = true) {
   render(
@@ -30,18 +30,11 @@ function show(haptics = true) {
   return screen.getByTestId('order');
 }
 
-test.each([
-  ['rests for 400 ms', 400, 7, true],
-  ['leaves earlier', 390, 0, false],
-  ['moves on', 400, 9, false],
-])('a finger that %s', (_, ms, way, opens) => {
-  const order = show();
-  fireEvent(order, 'touchStart', at(100, 100));
-  fireEvent(order, 'touchMove', at(100, 100 + way));
-  act(() => jest.advanceTimersByTime(ms));
-  fireEvent(order, 'touchEnd', at(100, 100));
-  act(() => jest.advanceTimersByTime(400));
-  expect(screen.queryByTestId('context-menu') !== null).toBe(opens);
+test('a finger that rests on the content opens the menu', () => {
+  show();
+  act(() => fireGestureHandler(getByGestureTestId('order')));
+  expect(haptic).toHaveBeenCalledWith('medium');
+  expect(screen.getByTestId('context-menu')).toBeOnTheScreen();
 });
 
 test('the menu opens in the theme of its place and runs an action after it has gone', () => {

@@ -4,9 +4,8 @@ import { haptic } from '@/platform/haptics';
 import { Portal } from '@/ui/portal/portal';
 import { UiContext } from '@/ui/theme/ui-context';
 import { ContextMenu } from './context-menu';
+import { HoldView } from './hold-view';
 import type { MenuAction } from './menu-action';
-import { TouchView } from './touch-view';
-import { useHold } from './use-hold';
 import { usePressScale } from './use-press-scale';
 
 interface Props {
@@ -29,19 +28,20 @@ export function LongPressMenu({ title, actions, children, testID }: Props) {
     setOpen(true);
     announce(`قائمة ${title}`);
   };
-  const touch = useHold({ onStart: scale.shrink, onHeld: show, onEnd: scale.restore });
 
   return (
     <>
-      <TouchView
-        {...touch}
+      <HoldView
+        onStart={scale.shrink}
+        onHeld={show}
+        onEnd={scale.restore}
         testID={testID}
         accessibilityActions={[{ name: 'longpress', label: `إجراءات ${title}` }]}
         onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'longpress' && show()}
         style={scale.style}
       >
         {children(show)}
-      </TouchView>
+      </HoldView>
       {isOpen && (
         <Portal>
           <ContextMenu title={title} actions={actions} onClose={() => setOpen(false)} />

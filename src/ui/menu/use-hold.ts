@@ -1,20 +1,21 @@
 import { useEffect, useRef } from 'react';
 import { useNewest } from '@/kit/drafts/use-newest';
-import type { Point, TouchWatcher } from './touch-view';
+import { HOLD, type Hold, SLACK } from './hold';
 
-export const HOLD = 400;
-/** How far a finger may wander and still hold. */
-const SLACK = 8;
-
-interface Hold {
-  onStart: () => void;
-  onHeld: () => void;
-  /** The finger has moved on or has left. */
-  onEnd: () => void;
+interface Point {
+  x: number;
+  y: number;
 }
 
-/** Tells a finger that rests on a view from one that taps or scrolls. */
-export function useHold(hold: Hold): TouchWatcher {
+interface Pointer {
+  nativeEvent: { clientX: number; clientY: number };
+  stopPropagation: () => void;
+}
+
+const pointOf = ({ nativeEvent: { clientX, clientY } }: Pointer): Point => ({ x: clientX, y: clientY });
+
+/** What the phone's gesture does, for a browser. */
+export function useHold(hold: Hold) {
   const newest = useNewest(hold);
   const start = useRef<Point>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -25,25 +26,31 @@ export function useHold(hold: Hold): TouchWatcher {
   const end = () => {
     clearTimeout(timer.current);
     start.current = null;
-    newest.current.onEnd();
+    newest.current.onEnd?.();
   };
 
   return {
-    onDown: (point) => {
+    onPointerDown: (event: Pointer) => {
+      // The hold around this one stays out of it.
+      event.stopPropagation();
       clearTimeout(timer.current);
-      start.current = point;
+      start.current = pointOf(event);
       isHeld.current = false;
-      newest.current.onStart();
+      newest.current.onStart?.();
       timer.current = setTimeout(() => {
         isHeld.current = true;
         newest.current.onHeld();
       }, HOLD);
     },
-    onMove: ({ x, y }) => {
+    onPointerMove: (event: Pointer) => {
       const from = start.current;
-      if (from && Math.max(Math.abs(x - from.x), Math.abs(y - from.y)) > SLACK) end();
+      const to = pointOf(event);
+      if (from && Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)) > SLACK) end();
     },
-    onUp: end,
-    isTaken: () => isHeld.current,
+    onPointerUp: end,
+    onPointerCancel: end,
+    onClickCapture: (event: Pick<Pointer, 'stopPropagation'>) => {
+      if (isHeld.current) event.stopPropagation();
+    },
   };
 }

@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { glide } from '@/kit/motion/glide';
 import { native } from '@/ui/theme/native';
 import { useMotion } from '@/ui/theme/use-motion';
-import { HOLD } from './use-hold';
+import { HOLD } from './hold';
 
 /** How the content answers the finger. Its value is made at the first touch: long lists draw this in every row. */
 export function usePressScale() {

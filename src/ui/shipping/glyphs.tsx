@@ -6,8 +6,8 @@ import { between } from '@/kit/motion/between';
 import { DrawnCircle, DrawnPath } from '@/kit/motion/drawn-stroke';
 import { glide, redraw } from '@/kit/motion/glide';
 import { ease } from '@/kit/motion/timing';
+import { shippingMotion } from '@/ui/motion/shipping-motion';
 import { GlyphLayer } from './glyph-layer';
-import { shippingMotion } from './shipping-motion';
 
 /** Each from 0 to 1. Only `pose` moves views; the other two draw lines. */
 export interface GlyphValues {

@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
 import { Animated, View } from 'react-native';
 import type { ShippingGlyphName } from '@/domain/shipping/steps';
+import { useStill } from '@/ui/motion/use-still';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useTheme } from '@/ui/theme/use-theme';
 import { glyphs } from './glyphs';
-import { useStill } from './use-still';
 
 interface Props {
   /** Another name needs another `key` to play again. */

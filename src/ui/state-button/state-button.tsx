@@ -2,7 +2,7 @@ import { ActivityIndicator, Animated, Pressable, View } from 'react-native';
 import type { IconName } from '@/domain/looks';
 import { glide } from '@/kit/motion/glide';
 import { Icon } from '@/ui/icons/icon';
-import { shippingMotion } from '@/ui/shipping/shipping-motion';
+import { shippingMotion } from '@/ui/motion/shipping-motion';
 import { Text } from '@/ui/text/text';
 import { native } from '@/ui/theme/native';
 import type { Palette } from '@/ui/theme/palettes';

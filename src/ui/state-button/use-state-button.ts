@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { announce } from '@/platform/announcements';
 import { haptic } from '@/platform/haptics';
-import { shake } from '@/ui/shipping/shake';
+import { shake } from '@/ui/motion/shake';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';

@@ -1,4 +1,5 @@
 import { Pressable } from 'react-native';
+import { HoldView } from '@/ui/menu/hold-view';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { AddressCopy } from './use-address-copy';
@@ -22,20 +23,19 @@ export function AddressText({ shown, copy, lines, size, onPress }: Props) {
   const { address, copied, copyAddress } = copy;
   const color = shown === NO_ADDRESS ? colors.muted : colors.text;
   return (
-    <Pressable
-      accessibilityRole="text"
-      aria-label={address || NO_ADDRESS}
-      accessibilityHint={address ? 'اضغط مطولاً لنسخ العنوان' : undefined}
-      accessibilityActions={address ? copyAction : undefined}
-      onAccessibilityAction={copyAddress}
-      delayLongPress={400}
-      onLongPress={copyAddress}
-      onPress={onPress}
-      style={{ flex: 1 }}
-    >
-      <Text numberOfLines={lines} style={{ fontSize: size, color: copied ? colors.green : color }}>
-        {copied ? 'تم نسخ العنوان' : shown}
-      </Text>
-    </Pressable>
+    <HoldView testID="address-hold" onHeld={copyAddress} style={{ flex: 1 }}>
+      <Pressable
+        accessibilityRole="text"
+        aria-label={address || NO_ADDRESS}
+        accessibilityHint={address ? 'اضغط مطولاً لنسخ العنوان' : undefined}
+        accessibilityActions={address ? copyAction : undefined}
+        onAccessibilityAction={copyAddress}
+        onPress={onPress}
+      >
+        <Text numberOfLines={lines} style={{ fontSize: size, color: copied ? colors.green : color }}>
+          {copied ? 'تم نسخ العنوان' : shown}
+        </Text>
+      </Pressable>
+    </HoldView>
   );
 }

@@ -1,7 +1,7 @@
-import { useBriefly } from '@/orders/widgets/use-briefly';
 import { announce } from '@/platform/announcements';
 import { copyText } from '@/platform/clipboard';
 import { haptic } from '@/platform/haptics';
+import { useBriefly } from '@/ui/hooks/use-briefly';
 
 export interface AddressCopy {
   /** What is copied: more than the card shows. */

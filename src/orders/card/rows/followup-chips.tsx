@@ -1,7 +1,7 @@
 import type { OrderOpKind, OrderOps } from '@/orders/card/card-inputs';
 import { opsChips } from '@/orders/card/ops-chips';
-import { Pill } from '@/orders/widgets/pill';
-import { PillRow } from '@/orders/widgets/pill-row';
+import { Pill } from '@/ui/pills/pill';
+import { PillRow } from '@/ui/pills/pill-row';
 
 interface Props {
   ops: OrderOps;

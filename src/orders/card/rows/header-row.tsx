@@ -4,7 +4,7 @@ import { statuses } from '@/domain/orders/order-status';
 import type { Order } from '@/domain/records/order';
 import { stageOf } from '@/orders/card/card-rules';
 import { createdTime } from '@/orders/card/created-time';
-import { Pill } from '@/orders/widgets/pill';
+import { Pill } from '@/ui/pills/pill';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

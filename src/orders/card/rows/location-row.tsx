@@ -5,7 +5,7 @@ import { AddressText } from '@/orders/card/place/address-text';
 import type { MapDestination } from '@/orders/card/place/destination';
 import { MapPin } from '@/orders/card/place/map-pin';
 import type { AddressCopy } from '@/orders/card/place/use-address-copy';
-import { Pill } from '@/orders/widgets/pill';
+import { Pill } from '@/ui/pills/pill';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface Props {

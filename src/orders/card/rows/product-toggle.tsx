@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
-import { Turn } from '@/orders/widgets/turn';
 import { Icon } from '@/ui/icons/icon';
+import { Turn } from '@/ui/motion/turn';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -1,5 +1,5 @@
-import { Pill } from '@/orders/widgets/pill';
-import { PillRow } from '@/orders/widgets/pill-row';
+import { Pill } from '@/ui/pills/pill';
+import { PillRow } from '@/ui/pills/pill-row';
 
 interface Props {
   /** Gives the parcel to another order; given when one could take it. */

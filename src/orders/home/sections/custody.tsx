@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { money } from '@/domain/money';
-import { Press } from '@/orders/home/motion/press';
+import { hiddenAmount, money } from '@/domain/money';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
+import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { OpeningChevron } from './opening-chevron';
@@ -24,7 +24,7 @@ export function Custody({ balance, currency, hideBalance, onPress }: CustodyProp
       <View style={{ flex: 1 }}>
         <Text style={s.muted}>معك للإدارة</Text>
         {hideBalance ? (
-          <Text style={amount}>••••</Text>
+          <Text style={amount}>{hiddenAmount}</Text>
         ) : (
           <RollingNumber value={balance} format={(value) => money(value, currency)} style={amount} />
         )}

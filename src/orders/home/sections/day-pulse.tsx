@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { money } from '@/domain/money';
+import { hiddenAmount, money } from '@/domain/money';
 import { type Day, daySummary } from '@/orders/home/day';
 import { DayRing } from '@/orders/home/motion/day-ring';
-import { Press } from '@/orders/home/motion/press';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
+import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { OpeningChevron } from './opening-chevron';
@@ -50,7 +50,7 @@ export function DayPulse({ day, currency, hideBalance, play, onPress }: DayPulse
           <Icon name="cash" size={16} color={colors.muted} />
           <Text style={s.muted}>أجورك اليوم</Text>
           {hideBalance ? (
-            <Text style={wagesStyle}>••••</Text>
+            <Text style={wagesStyle}>{hiddenAmount}</Text>
           ) : (
             <RollingNumber value={wages} format={(value) => money(value, currency)} style={wagesStyle} />
           )}

@@ -7,11 +7,11 @@ import { statuses } from '@/domain/orders/order-status';
 import type { Order, OrderStatus } from '@/domain/records/order';
 import { type ContactButton, contactButtons } from '@/orders/card/card-rules';
 import { openLink } from '@/orders/card/outside';
-import { Press } from '@/orders/home/motion/press';
 import { SwapNext } from '@/orders/home/motion/swap-next';
-import { Turn } from '@/orders/widgets/turn';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
+import { Press } from '@/ui/motion/press';
+import { Turn } from '@/ui/motion/turn';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

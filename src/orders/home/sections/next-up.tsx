@@ -3,7 +3,7 @@ import { money } from '@/domain/money';
 import { cashDue, walletPaid } from '@/domain/orders/order-payment';
 import { statuses } from '@/domain/orders/order-status';
 import type { Order } from '@/domain/records/order';
-import { Press } from '@/orders/home/motion/press';
+import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

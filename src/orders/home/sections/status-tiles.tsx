@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import type { StatusChip } from '@/contract/host-state';
 import type { IconName } from '@/domain/looks';
 import type { Day } from '@/orders/home/day';
-import { Press } from '@/orders/home/motion/press';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
+import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { Host } from '@/contract/host';
+import { SearchField } from '@/ui/fields/search-field';
 import { PrivateSection } from '@/wallet/sale/private-section';
 import { ChipStrip } from './chip-strip';
-import { SearchField } from './search-field';
 import { TitleRow } from './title-row';
 import { ViewRow } from './view-row';
 
@@ -23,7 +23,15 @@ export function ListHeader({ host }: { host: Host }) {
       />
       <TitleRow host={host} />
       <ChipStrip host={host} />
-      <SearchField search={host.search} onChange={(search) => set({ search, listLimit: 100 })} />
+      <SearchField
+        testID="orders-search"
+        label="بحث في الطلبات"
+        placeholder="بحث بالاسم أو الموبايل أو الرقم"
+        // The letters must never wait for the list of a long day.
+        pause={120}
+        value={host.search}
+        onChange={(search) => set({ search, listLimit: 100 })}
+      />
       <ViewRow host={host} />
     </View>
   );

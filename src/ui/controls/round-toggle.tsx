@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 import { touch } from '@/kit/text/layout';
 import { Icon } from '@/ui/icons/icon';
+import { Turn } from '@/ui/motion/turn';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Turn } from './turn';
 
 interface Props {
   open: boolean;

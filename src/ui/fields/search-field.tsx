@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
+import { touch } from '@/kit/text/layout';
+import { Icon } from '@/ui/icons/icon';
+import { useTextScale } from '@/ui/theme/use-text-scale';
+import { useTheme } from '@/ui/theme/use-theme';
+import { useTyped } from './use-typed';
+
+interface SearchFieldProps {
+  /** What a screen reader says; stands in the empty field unless there is a `placeholder`. */
+  label: string;
+  placeholder?: string;
+  value: string;
+  onChange: (text: string) => void;
+  /** Milliseconds without a new letter until it is told, where the letters would have to wait for a long list. */
+  pause?: number;
+  maxLength?: number;
+  autoFocus?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** In a browser a writing direction turns the row around. */
+const row = {
+  flexDirection: 'row-reverse',
+  writingDirection: 'ltr',
+  alignItems: 'center',
+  gap: 8,
+  minHeight: 50,
+  paddingVertical: 0,
+  paddingLeft: 2,
+} as const;
+
+/** What is typed shows at once, and is told at the next pause. */
+function useTyping({ value, onChange, pause = 0 }: SearchFieldProps) {
+  const [typed, setTyped] = useTyped(value);
+  const tell = useEffectEvent(onChange);
+  useEffect(() => {
+    if (pause === 0 || typed === value) return;
+    const timer = setTimeout(() => tell(typed), pause);
+    return () => clearTimeout(timer);
+  }, [typed, value, pause]);
+
+  const type = (text: string) => {
+    setTyped(text);
+    if (pause === 0) onChange(text);
+  };
+  return { typed, type };
+}
+
+export function SearchField(props: SearchFieldProps) {
+  const { label, placeholder = label, maxLength, autoFocus, disabled = false, style, testID } = props;
+  const { colors, s } = useTheme();
+  const scale = useTextScale();
+  const [isFocused, setFocused] = useState(false);
+  const { typed, type } = useTyping(props);
+  return (
+    <View
+      style={[
+        s.input,
+        row,
+        isFocused && { borderColor: colors.primary },
+        disabled && { opacity: 0.6 },
+        style,
+      ]}
+    >
+      <Icon name="search" size={20} color={colors.muted} />
+      <TextInput
+        testID={testID}
+        aria-label={label}
+        placeholder={placeholder}
+        placeholderTextColor={colors.muted}
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        enterKeyHint="search"
+        maxLength={maxLength}
+        editable={!disabled}
+        value={typed}
+        onChangeText={type}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={{
+          flex: 1,
+          minWidth: 0,
+          minHeight: 48,
+          paddingVertical: 0,
+          fontSize: 15 * scale,
+          fontFamily: s.input.fontFamily,
+          color: colors.text,
+          textAlign: 'right',
+          writingDirection: 'rtl',
+          outlineStyle: 'solid',
+          outlineWidth: 0,
+        }}
+      />
+      {typed !== '' && !disabled && (
+        <Pressable
+          role="button"
+          aria-label="مسح البحث"
+          onPress={() => type('')}
+          style={{ width: touch, height: touch, alignItems: 'center', justifyContent: 'center' }}
+        >
+          <Icon name="x" size={18} color={colors.muted} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
