@@ -16,6 +16,7 @@ import { createPlans } from './operations/plans';
 import { createPushBinding } from './operations/push-binding';
 import { createReminders } from './operations/reminders';
 import { createSale } from './operations/sale';
+import { createSeenOrders } from './operations/seen-orders';
 import { createStatusRoad } from './operations/status-road';
 import { createUpdates } from './operations/updates';
 
@@ -57,6 +58,7 @@ export function createHost(parts: HostParts) {
     lockAfterAbsence: fingerprint.lockAfterAbsence,
     ...createAccount(core, fingerprint),
     ...createReminders(core, changes),
+    ...createSeenOrders(core),
     ...createLinks(orders),
     ...createBackButton(core, changes, navigation, { ...confirmation, ...updates }),
   };

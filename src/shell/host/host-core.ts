@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { createStore } from 'zustand/vanilla';
+import { shallow } from 'zustand/vanilla/shallow';
 import type { Insets } from '@/contract/host';
 import type { HostLists } from '@/contract/host-lists';
 import type { HostNotes, HostRefs } from '@/contract/host-notes';
@@ -89,7 +90,12 @@ export function createCore(parts: HostParts): HostCore {
   return {
     ...parts,
     get: store.getState,
-    set: (change) => store.setState((state) => withoutStrayDraft({ ...state, ...change })),
+    // Every publication draws the host anew: what changes nothing is not published.
+    set(change) {
+      const state = store.getState();
+      const next = withoutStrayDraft({ ...state, ...change });
+      if (!shallow(state, next)) store.setState(next);
+    },
     subscribe: store.subscribe,
     lists: () => listsOf(parts.captain(), store.getState()),
     listsOf,

@@ -53,7 +53,7 @@ export function useHost(): FrameHost {
   const companies = useShippingCompanies(isShippingLive);
 
   useLayoutEffect(() => host.setScene({ screen, updates, insets }), [screen, updates, insets]);
-  useReactions(host, { captain, state, screen, listKey: lists.listKey });
+  useReactions(host, { captain, state, screen });
 
   return {
     ...captain,

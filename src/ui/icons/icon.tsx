@@ -1,7 +1,7 @@
-import Svg from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
 import type { IconName } from '@/domain/looks';
 import { useTheme } from '@/ui/theme/use-theme';
-import { iconShapes } from './icon-shapes';
+import { iconPaths } from './icon-paths';
 
 interface IconProps {
   name: IconName;
@@ -24,7 +24,7 @@ export function Icon({ name, size = 22, color }: IconProps) {
       strokeLinecap="round"
       strokeLinejoin="round"
     >
-      {iconShapes.get(name) ?? iconShapes.get('box')}
+      <Path d={iconPaths.get(name) ?? iconPaths.get('box')} />
     </Svg>
   );
 }

@@ -1,8 +1,26 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnimatedLogo } from '@/ui/loading/animated-logo';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+
+const LOGO = 110;
+
+/** The logo takes longer to draw than all the rest, which does not wait for it. */
+function LateLogo() {
+  const [isDrawn, setDrawn] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(true));
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={{ width: LOGO, height: LOGO }}>
+      {isDrawn && <AnimatedLogo size={LOGO} testID="animated-logo" />}
+    </View>
+  );
+}
 
 /** Shows while the session is checked. */
 export function CheckingScreen() {
@@ -22,7 +40,7 @@ export function CheckingScreen() {
         marginRight: -right,
       }}
     >
-      <AnimatedLogo size={110} testID="animated-logo" />
+      <LateLogo />
       <Text style={{ fontSize: 28, fontWeight: '700', color: '#fff', textAlign: 'center' }}>Tavrel</Text>
       <Text testID="session-checking" style={{ color: colors.headerText, textAlign: 'center' }}>
         جارٍ التحقق من الجلسة…

@@ -65,6 +65,10 @@ const offeredOf = (all: Order[], active: Order[], postponed: Order[], shippingOn
   shippingOn,
 });
 
+/** Names the list on show: which orders it holds, and in what order. */
+export const listKeyOf = (prefs: Preferences, { listTab, search }: HostState) =>
+  [listTab, search.trim(), prefs.lenses, prefs.manualOrders, prefs.areaOrder].join('|');
+
 const derivations = () => ({
   allOrders: derive((orders: Order[]) => orders.filter((order) => !isPrivate(order))),
   privateOrders: derive((orders: Order[]) => privateOpen(orders)),
@@ -137,7 +141,7 @@ export function createLists() {
     const lensContext = derived.lensContext(followupMap, now, manual[lensKey] ?? none, routeAreas);
 
     const search = state.search.trim();
-    const listKey = [listTab, search, prefs.lenses, prefs.manualOrders, prefs.areaOrder].join('|');
+    const listKey = listKeyOf(prefs, state);
     const offered = derived.offered(allOrders, activeOrders, postponedOrders, shippingOn);
     const listOrders = derived.list(offered, listTab, search, lens.sort, lensContext);
     const { shown: shownOrders, fresh: freshOrders } = derived.split(

@@ -34,7 +34,7 @@ export function createAccount(core: HostCore, { checkLock }: { checkLock: (owner
     });
     if (!owner) return;
     lastCaptain = owner;
-    core.replace(prefs.home);
+    if (core.scene().screen !== prefs.home) core.replace(prefs.home);
     void checkLock(owner);
   }
 

@@ -13,6 +13,14 @@ const LONGEST_ABSENCE = 300_000;
 export function createFingerprint(core: HostCore, { show }: Changes) {
   // Asked before the first snapshot arrives, so that nothing of it shows in front of the lock.
   let enrolled: Promise<Id | null> | undefined = core.biometric.owner();
+  /** The answer, once it is there: a snapshot that comes later is drawn with it at once. */
+  let known: { owner: Id | null } | undefined;
+  enrolled.then(
+    (owner) => {
+      known = enrolled && { owner };
+    },
+    () => undefined,
+  );
   let leftAt: number | null = null;
 
   const toggleBiometric: HostActions['toggleBiometric'] = async (on) => {
@@ -36,6 +44,7 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
   const signOut: HostActions['signOut'] = async () => {
     await core.biometric.disable();
     enrolled = undefined;
+    known = undefined;
     core.set({ biometricOwner: null, biometricLocked: false });
     try {
       await core.captain().logout();
@@ -48,8 +57,9 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
   async function checkLock(owner: Id) {
     if (core.get().lockCheckedFor === owner) return;
     if (core.get().biometricOwner !== owner) core.set({ biometricOwner: null, biometricLocked: false });
-    const stored = await (enrolled ?? core.biometric.owner());
+    const stored = known ? known.owner : await (enrolled ?? core.biometric.owner());
     enrolled = undefined;
+    known = undefined;
     if (core.captain().snapshot?.owner !== owner) return;
 
     const isEnrolled = stored === owner;

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import { testSnapshot } from '@/domain/snapshot-fixture';
 import { type ForegroundState, foreground } from '@/platform/foreground';
 import { testHost } from '@/shell/host/host.fixture';
@@ -84,14 +83,11 @@ test('products that arrive after the sale screen was left are dropped', async ()
 });
 
 test('a list remembers what it showed first', () => {
-  const { host } = testHost();
-  const { rerender } = renderHook(
-    ({ snapshot, key }: { snapshot: CaptainSnapshot; key: string }) =>
-      useSeenOrders(host, snapshot, key, host.get().seenOrders),
-    { initialProps: { snapshot: testSnapshot(), key: 'assigned' } },
-  );
-  rerender({ snapshot: testSnapshot({ orders: [] }), key: 'assigned' });
-  expect(host.get().seenOrders).toEqual({ key: 'assigned', known: new Set(['order-1']) });
-  rerender({ snapshot: testSnapshot({ orders: [] }), key: 'closed' });
-  expect(host.get().seenOrders).toEqual({ key: 'closed', known: new Set() });
+  const { host, publish } = testHost();
+  renderHook(() => useSeenOrders(host));
+  const key = host.lists().listKey;
+  publish({ snapshot: testSnapshot({ orders: [] }) });
+  expect(host.get().seenOrders).toEqual({ key, known: new Set(['order-1']) });
+  host.set({ listTab: 'closed' });
+  expect(host.get().seenOrders).toEqual({ key: host.lists().listKey, known: new Set() });
 });

@@ -19,23 +19,22 @@ interface Drawn {
   captain: CaptainStore;
   state: HostState;
   screen: ScreenKey;
-  listKey: string;
 }
 
 /** Everything that the host does by itself: with time, with the account, and at the phone's call. */
-export function useReactions(host: HostObject, { captain, state, screen, listKey }: Drawn) {
+export function useReactions(host: HostObject, { captain, state, screen }: Drawn) {
   const { snapshot, readonly } = captain;
   const owner = snapshot?.owner;
   const isCatalogMissing = screen === 'sale' && !readonly && !state.products && !state.catalogError;
 
   useAccountChange(host);
+  useSeenOrders(host);
   useFingerprintLock(host);
   useBackButton(host);
 
   useClock(host, state.listScrolling);
   useToastTimer(host, state.toast);
   useDueReminders(host, snapshot, state.now);
-  useSeenOrders(host, snapshot, listKey, state.seenOrders);
 
   usePushBinding(host, owner, !readonly);
   usePushListener(host, owner);

@@ -45,22 +45,11 @@ import { __iconData as user } from 'lucide-react-native/icons/user';
 import { __iconData as wallet } from 'lucide-react-native/icons/wallet';
 import { __iconData as x } from 'lucide-react-native/icons/x';
 import { __iconData as flash } from 'lucide-react-native/icons/zap';
-import { createElement, type ElementType, type ReactNode } from 'react';
-import { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect } from 'react-native-svg';
 import type { IconName } from '@/domain/looks';
-
-const elements: Record<string, ElementType> = {
-  path: Path,
-  circle: Circle,
-  rect: Rect,
-  line: Line,
-  ellipse: Ellipse,
-  polygon: Polygon,
-  polyline: Polyline,
-};
+import { onePath, type Shape } from './one-path';
 
 interface Drawing {
-  node: readonly (readonly [element: string, attributes: Record<string, unknown>, ...rest: unknown[]])[];
+  node: readonly Shape[];
 }
 
 const paths = (...data: string[]): Drawing => ({ node: data.map((d) => ['path', { d }]) });
@@ -145,13 +134,7 @@ const drawings: Record<IconName, Drawing> = {
   trash,
 };
 
-const draw = ({ node }: Drawing): ReactNode =>
-  node.map(([element, { key, fill, ...attributes }], index) => {
-    const Shape = elements[element];
-    return Shape && createElement(Shape, { ...attributes, key: index });
-  });
-
-/** Drawn once each: a list shows hundreds of icons at a time. */
-export const iconShapes = new Map<string, ReactNode>(
-  Object.entries(drawings).map(([name, drawing]) => [name, draw(drawing)]),
+/** One line for each icon: a card shows eleven of them, and every shape would be a view of its own. */
+export const iconPaths: ReadonlyMap<string, string> = new Map(
+  Object.entries(drawings).map(([name, { node }]) => [name, onePath(node)]),
 );
