@@ -3,6 +3,10 @@ import type { ExpoConfig } from 'expo/config';
 const env = process.env;
 const isOn = (name: string) => env[name] === '1';
 
+const isPreview = isOn('CAPTAIN_PREVIEW');
+// Firebase knows the published application only; previews take no notifications.
+const googleServices = isPreview ? undefined : env.CAPTAIN_GOOGLE_SERVICES;
+
 /**
  * Everything that differs between builds. `.env.example` says what each setting does; the commands for
  * development and tests fill them in for the local backend.
@@ -16,17 +20,17 @@ const delivery = {
   releaseRepository: env.CAPTAIN_RELEASE_REPOSITORY,
   trainingUrl: env.CAPTAIN_TRAINING_URL,
   trainingCode: env.CAPTAIN_TRAINING_CODE,
-  preview: isOn('CAPTAIN_PREVIEW'),
+  preview: isPreview,
   quickPreview: isOn('CAPTAIN_QUICK_PREVIEW'),
   sessionNamespace: env.CAPTAIN_SESSION_NAMESPACE,
   // In a browser the notifications come from the local backend.
-  firebaseConfigured: Boolean(env.CAPTAIN_GOOGLE_SERVICES) || isOn('CAPTAIN_PAGE_ORIGIN'),
+  firebaseConfigured: Boolean(googleServices) || isOn('CAPTAIN_PAGE_ORIGIN'),
   /** Development and test builds in a browser find their backend at the page's own origin. */
   pageOrigin: isOn('CAPTAIN_PAGE_ORIGIN'),
 };
 
-/** Names the application to the phone, and its packages to the release feeds. */
-const packageName = 'com.tavrel.captain';
+/** Names the application to the phone, and its packages to the release feeds. A preview is installed beside it. */
+const packageName = isPreview ? 'com.tavrel.captain.preview' : 'com.tavrel.captain';
 
 const regularFont =
   './node_modules/@expo-google-fonts/ibm-plex-sans-arabic/400Regular/IBMPlexSansArabic_400Regular.ttf';
@@ -45,7 +49,7 @@ const config: ExpoConfig = {
     package: packageName,
     versionCode: Number(env.CAPTAIN_VERSION_CODE ?? 1),
     allowBackup: false,
-    googleServicesFile: env.CAPTAIN_GOOGLE_SERVICES,
+    googleServicesFile: googleServices,
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0f3d2e' },
   },
@@ -70,6 +74,7 @@ const config: ExpoConfig = {
     ],
     './plugins/android-manifest.ts',
     './plugins/android-signing.ts',
+    './plugins/android-processors.ts',
   ],
   experiments: { reactCompiler: true },
   extra: { delivery, packageName, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { goTo } from './go-to';
 import { signIn, submitSignIn } from './sign-in';
 import { test } from './test';
 
@@ -45,6 +46,16 @@ test('a session that the server has ended leads back to the sign-in', async ({ p
   server.control.session({ revoke: true });
   await page.clock.fastForward(AN_HOUR);
   await expect(page.getByLabel('رقم الموبايل')).toBeVisible();
+});
+
+test('a phone whose clock is slow goes on working after its token has expired', async ({ page, server }) => {
+  await page.goto('/');
+  await signIn(page);
+  server.control.clock({ by: AN_HOUR });
+  server.act.change_order({ order: 1016, address: 'شارع جديد' });
+  await goTo(page, '/orders');
+  await page.getByLabel('بحث في الطلبات').fill('1016');
+  await expect(page.getByText('شارع جديد').first()).toBeVisible();
 });
 
 test('a captain whom the administration switched off sees nothing more and can sign out', async ({

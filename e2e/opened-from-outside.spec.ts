@@ -56,4 +56,9 @@ test('a tapped notification opens its order for the account that it was meant fo
 
   await page.reload();
   await expect(details(page)).toContainText('1018');
+
+  // A phone that ended the application restores it with what started it first.
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'تحديث البيانات' })).toBeVisible();
+  await expect(details(page)).toBeHidden();
 });

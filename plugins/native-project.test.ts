@@ -12,11 +12,19 @@ const read = (...path: string[]) => readFileSync(join(...path), 'utf8');
 type Manifest = AndroidConfig.Manifest.AndroidManifest;
 
 /** What the build would generate, without writing it. */
-function generate(): { manifest: Manifest; modules: string[] } {
+function generate(env: Record<string, string> = {}) {
   const options = ['expo', 'config', '--type', 'introspect', '--json'];
-  const output = execFileSync('npx', options, { cwd: root, encoding: 'utf8', maxBuffer: 2 ** 26 });
-  const { modResults, autolinkedModules } = JSON.parse(output)._internal;
-  return { manifest: modResults.android.manifest, modules: autolinkedModules };
+  const output = execFileSync('npx', options, {
+    cwd: root,
+    env: { ...process.env, ...env },
+    encoding: 'utf8',
+    maxBuffer: 2 ** 26,
+  });
+  const { _internal, android } = JSON.parse(output);
+  const { modResults, autolinkedModules } = _internal;
+  const manifest: Manifest = modResults.android.manifest;
+  const properties: AndroidConfig.Properties.PropertiesItem[] = modResults.android.gradleProperties;
+  return { id: android.package, manifest, properties, modules: autolinkedModules };
 }
 
 test('the generated project holds the native module and one entry of the launcher for each icon', () => {
@@ -37,6 +45,15 @@ test('the generated project holds the native module and one entry of the launche
     for (const file of [`mipmap-anydpi-v26/${icon}.xml`, `mipmap-xxxhdpi/${icon}.png`])
       expect(existsSync(join(native, 'res', file))).toBe(true);
   }
+});
+
+test('a preview is installed beside the published application, and every package is for phones only', () => {
+  const { id, properties } = generate({ CAPTAIN_PREVIEW: '1', CAPTAIN_GOOGLE_SERVICES: 'published.json' });
+  expect(id).toBe('com.tavrel.captain.preview');
+  const processors = { type: 'property', key: 'reactNativeArchitectures', value: 'armeabi-v7a,arm64-v8a' };
+  expect(properties.filter((item) => item.type === 'property' && item.key === processors.key)).toEqual([
+    processors,
+  ]);
 });
 
 test('the module brings its permissions, and its own service for messages on the channel of the application', async () => {
@@ -61,6 +78,6 @@ test('the native module answers every operation that the application calls', () 
   const names = (text: string, pattern: RegExp) =>
     Array.from(text.matchAll(pattern), ([, name]) => name).sort();
   const called = names(read(root, 'src/platform/native-installer.ts'), /^ {2}(\w+)\(/gm);
-  expect(called).toHaveLength(9);
+  expect(called).toHaveLength(10);
   expect(names(read(code, 'InstallerModule.kt'), /Function\("(\w+)"/g)).toEqual(called);
 });

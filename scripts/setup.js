@@ -1,7 +1,9 @@
-// Installs the packages when they are missing or outdated. Plain JavaScript: it runs before anything is installed.
+// Installs the packages when they are missing or outdated, and patches them. Plain JavaScript: it runs before anything is installed.
 const { spawnSync } = require('node:child_process');
 const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
+const flashList = require('../patches/flash-list');
+const { patchPackage } = require('./patch-package');
 
 const root = join(__dirname, '..');
 const packages = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
@@ -37,3 +39,5 @@ if (!installed()) {
     process.exit(1);
   }
 }
+
+patchPackage(join(root, 'node_modules'), flashList);

@@ -19,7 +19,7 @@ window.device = {
   link: sendLink,
   fingerprint: fingerprint.set,
   camera: { permission: cameraPermission.set, scene: cameraScene.set, code: scanCode },
-  push: { permission: pushPermission.set, receive: receivePush, open: openPush, launch: launchPush.set },
+  push: { permission: pushPermission.set, receive: receivePush, open: openPush, launch: launchPush },
   scripts: setScripts,
   installer(change = {}) {
     setInstaller(change);

@@ -64,7 +64,7 @@ export interface DeviceConsole {
     permission(status: 'granted' | 'denied' | 'undetermined'): void;
     receive(data: unknown): void;
     open(data: unknown): void;
-    /** The next load of the page counts as started by this notification. */
+    /** The next loads of the page count as started by this notification. */
     launch(data: unknown): void;
   };
   scripts(change: Partial<ScriptSettings>): void;

@@ -1,4 +1,3 @@
-import { CryptoDigestAlgorithm, digest } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 import { createDownloadResumable } from 'expo-file-system/legacy';
 
@@ -27,11 +26,6 @@ export const files = {
   async remove(uri: string): Promise<void> {
     const file = new File(uri);
     if (file.exists) file.delete();
-  },
-  /** The file's SHA-256 digest in lower-case hexadecimal digits. */
-  async sha256(uri: string): Promise<string> {
-    const hash = await digest(CryptoDigestAlgorithm.SHA256, await new File(uri).bytes());
-    return Array.from(new Uint8Array(hash), (byte) => byte.toString(16).padStart(2, '0')).join('');
   },
   /** An address under which other applications may read the file. */
   contentUri: async (uri: string): Promise<string> => new File(uri).contentUri,

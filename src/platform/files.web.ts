@@ -54,9 +54,6 @@ export const files: typeof native = {
   async remove(uri) {
     written.delete(uri);
   },
-  async sha256(uri) {
-    return new Uint8Array(await crypto.subtle.digest('SHA-256', await readBytes(uri))).toHex();
-  },
   contentUri: async (uri) => uri,
   async download(url, to, { onProgress, signal } = {}) {
     try {

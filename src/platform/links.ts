@@ -1,8 +1,14 @@
+import { requireOptionalNativeModule } from 'expo';
 import * as Linking from 'expo-linking';
 
+const launch = requireOptionalNativeModule<{ isRepeated(): boolean }>('CaptainLaunch');
+
 export const links = {
-  /** The link that started the application. */
-  initial: (): Promise<string | null> => Linking.getInitialURL(),
+  /** The link that started the application, unless Android only restores what a link started once. */
+  async initial(): Promise<string | null> {
+    const link = await Linking.getInitialURL();
+    return launch?.isRepeated() ? null : link;
+  },
   /** Links that reach the application while it runs. */
   onArrive(listener: (link: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -42,6 +42,8 @@ export interface CaptainInstaller {
   /** "default" or one of the names; empty after a switch that the system cut short. */
   currentIcon(names: readonly string[]): string;
   applyIcon(name: string, names: readonly string[]): void;
+  /** The file's SHA-256 digest in lower-case hexadecimal digits. */
+  sha256(path: string): Promise<string>;
   verifyApk(path: string, packageName: string, versionCode: number, versionName: string): Promise<boolean>;
 }
 

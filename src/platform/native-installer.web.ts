@@ -1,4 +1,5 @@
 import type { InstallerSettings } from './device';
+import { readFile } from './files.web';
 import type { nativeInstaller as native } from './native-installer';
 import { createSetting } from './setting.web';
 
@@ -32,5 +33,9 @@ export const nativeInstaller: typeof native = {
   setNotificationPrivacy: async (hidesAmounts) => setInstaller({ hidesAmounts }),
   currentIcon: () => settings.get().icon,
   applyIcon: (icon) => setInstaller({ icon }),
+  async sha256(path) {
+    const content = await (await readFile(path)).arrayBuffer();
+    return new Uint8Array(await crypto.subtle.digest('SHA-256', content)).toHex();
+  },
   verifyApk: async () => settings.get().acceptsPackages,
 };

@@ -16,6 +16,18 @@ function dataOf({ request }: Notifications.Notification): unknown {
   return { ...(delivered && { remoteMessage: delivered }), ...content.data };
 }
 
+/** A notification that the captain tapped. */
+export interface OpenedNotification {
+  /** Tells it from every other. */
+  id: string;
+  data: unknown;
+}
+
+const openedOf = ({ notification }: Notifications.NotificationResponse): OpenedNotification => ({
+  id: notification.request.identifier,
+  data: dataOf(notification),
+});
+
 /** Push messages through Firebase, and what the phone shows of them. */
 export const notifications = {
   /** While the captain looks at the application, a message shows nothing and makes no sound. */
@@ -52,15 +64,18 @@ export const notifications = {
     return () => subscription.remove();
   },
   /** Notifications that the captain taps. */
-  onOpened(listener: (data: unknown) => void): () => void {
+  onOpened(listener: (opened: OpenedNotification) => void): () => void {
     const subscription = Notifications.addNotificationResponseReceivedListener((response) =>
-      listener(dataOf(response.notification)),
+      listener(openedOf(response)),
     );
     return () => subscription.remove();
   },
-  /** The notification that started the application; null when none did. */
-  async lastOpened(): Promise<unknown> {
+  /**
+   * The notification that started the application; null when none did. Android tells it again when it restores an
+   * application that it had ended, hours later.
+   */
+  async lastOpened(): Promise<OpenedNotification | null> {
     const response = Notifications.getLastNotificationResponse();
-    return response ? dataOf(response.notification) : null;
+    return response ? openedOf(response) : null;
   },
 };

@@ -1,19 +1,21 @@
-import type { notifications as native } from './notifications';
+import type { notifications as native, OpenedNotification } from './notifications';
 import { createSetting } from './setting.web';
 import { createSignal } from './signal';
 
 export const pushPermission = createSetting<string>('push-permission', 'undetermined');
-/** The data of the notification that starts the application the next time. */
-export const launchPush = createSetting<unknown>('push-launch', null);
+const launchedBy = createSetting<OpenedNotification | null>('push-launch', null);
 
 const received = createSignal<unknown>();
-const opened = createSignal<unknown>();
+const opened = createSignal<OpenedNotification>();
+
+const notice = (data: unknown): OpenedNotification => ({ id: crypto.randomUUID(), data });
 
 export const receivePush = received.send;
-export const openPush = opened.send;
+export const openPush = (data: unknown) => opened.send(notice(data));
+/** Every later load of the page counts as started by this notification, as on a phone that restores the application. */
+export const launchPush = (data: unknown) => launchedBy.set(notice(data));
 
-const startedBy = launchPush.get();
-if (startedBy !== null) launchPush.set(null);
+const startedBy = launchedBy.get();
 
 export const notifications: typeof native = {
   hideInForeground() {},

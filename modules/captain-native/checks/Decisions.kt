@@ -2,12 +2,16 @@ package com.tavrel.captain.device
 
 import com.tavrel.captain.device.icons.LauncherEntries
 import com.tavrel.captain.device.icons.LauncherIcons
+import com.tavrel.captain.device.packages.sha256Of
 import com.tavrel.captain.device.push.Notice
 import com.tavrel.captain.device.push.PushDevice
 import com.tavrel.captain.device.push.SealedFile
+import com.tavrel.captain.device.push.SealingKey
 import com.tavrel.captain.device.push.withoutAmounts
 import java.io.File
+import java.security.UnrecoverableKeyException
 import javax.crypto.KeyGenerator
+import javax.crypto.SecretKey
 import kotlin.system.exitProcess
 import kotlin.test.assertEquals
 import kotlin.test.assertFalse
@@ -17,11 +21,21 @@ import kotlin.test.assertTrue
 private class Phone {
   private val folder = File.createTempFile("push", "").apply { delete(); mkdir(); deleteOnExit() }
   val file = File(folder, "push").apply { deleteOnExit() }
-  var key = newKey()
+  var key: SecretKey? = newKey()
   var push = start()
 
-  fun start() = PushDevice(SealedFile(file) { key })
-  fun newKey() = KeyGenerator.getInstance("AES").apply { init(256) }.generateKey()
+  fun start() = PushDevice(
+    SealedFile(
+      file,
+      object : SealingKey {
+        override fun get() = key ?: throw UnrecoverableKeyException()
+        override fun delete() {
+          key = newKey()
+        }
+      },
+    ),
+  )
+  fun newKey(): SecretKey = KeyGenerator.getInstance("AES").apply { init(256) }.generateKey()
 
   fun bind(binding: String, generation: Int = push.generation) =
     push.bind("installation", "secret", "token", "owner", binding, generation)
@@ -67,6 +81,10 @@ private val checks = mapOf(
       "5 دولار، $7 و8\u00a0USD" to "••••، •••• و••••",
       "دفع ٢٥٬٠٠٠ ليرة." to "دفع ••••.",
       "الفرق -1,250.50" to "الفرق -••••",
+      "استلمت بـ150,000، المبلغ:150,000 و80,000" to "استلمت بـ••••، المبلغ:•••• و••••",
+      "بين 80,000-90,000 أو 1,250,000.50" to "بين ••••-•••• أو ••••",
+      "بـ150000، المبلغ:150000 ولـ800" to "بـ••••، المبلغ:•••• ولـ••••",
+      "الساعة:10:30، طلب:1250، باب1250" to "الساعة:10:30، طلب:1250، باب1250",
       "الطلب #1250 · طلب 1251 رقم 1252" to "الطلب #1250 · طلب 1251 رقم 1252",
       "PT-000123 يوم 2026-01-15 الساعة 10:30" to "PT-000123 يوم 2026-01-15 الساعة 10:30",
       "وصلك 12 طلبًا" to "وصلك 12 طلبًا",
@@ -93,6 +111,19 @@ private val checks = mapOf(
     assertNull(phone.receive())
     assertNull(phone.push.state().id)
     assertTrue(phone.push.flush())
+  },
+  "a damaged key is replaced, and the phone can be bound again" to {
+    val phone = Phone().apply { bind("earlier") }
+    phone.key = null
+    assertNull(phone.receive("earlier"))
+    assertTrue(phone.push.flush())
+    assertTrue(phone.bind("now"))
+    assertEquals(Notice("طلبات التوصيل", "وصلك تحديث جديد. اضغط لعرضه."), phone.receive())
+  },
+  "a package is hashed whole, also over several pieces" to {
+    val file = File.createTempFile("package", "").apply { deleteOnExit() }
+    file.writeBytes(ByteArray(1_000_000) { 'a'.code.toByte() })
+    assertEquals("cdc76e5c9914fb9281a1c7e284d73e67f1809a48a497200e046d39ccc7112cd0", sha256Of(file))
   },
   "exactly one icon shows, and none is lost on the way" to {
     val names = listOf("ramadan", "eid", "unknown")

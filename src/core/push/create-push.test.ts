@@ -1,5 +1,6 @@
 import type { AuthSession } from '@/core/session/auth-session';
 import type { CaptainInstaller } from '@/platform/native-installer';
+import type { OpenedNotification } from '@/platform/notifications';
 import { createPush, type PushServices } from './create-push';
 
 const order = '0b8f5c1e-6f0a-4f4e-9a51-2f2f6f1a0001';
@@ -19,8 +20,8 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
     token: jest.fn(async () => 'fcm'),
     requestPermission: jest.fn(async (): Promise<string> => phone.permission),
     received: (_data: unknown) => {},
-    opened: (_data: unknown) => {},
-    launched: null as unknown,
+    opened: (_opened: OpenedNotification) => {},
+    launched: null as OpenedNotification | null,
     native: {
       pushState: jest.fn(async () => ({ generation: 7, lastReceivedAt: 5 })),
       flushPush: jest.fn(async () => true),
@@ -28,7 +29,7 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
       clearPushBinding: jest.fn(async () => undefined),
     },
   };
-  const services = {
+  const doubles = {
     config: {
       backendUrl: 'https://backend',
       backendKey: 'key',
@@ -54,7 +55,7 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
         phone.received = listener;
         return () => undefined;
       },
-      onOpened: (listener: (data: unknown) => void) => {
+      onOpened: (listener: typeof phone.opened) => {
         phone.opened = listener;
         return () => undefined;
       },
@@ -68,7 +69,8 @@ function createPhone(change: { config?: object; permission?: string; native?: nu
       return { ok: true, json: async () => reply };
     },
   };
-  return { phone, push: createPush(services as unknown as PushServices) };
+  const services = doubles as unknown as PushServices;
+  return { phone, services, push: createPush(services) };
 }
 
 test('binding tells the server, the native side and the vault, once for callers at the same time', async () => {
@@ -191,19 +193,26 @@ test.each([
   const onOrder = jest.fn();
   const onRefresh = jest.fn();
   push.listen(onOrder, onRefresh);
-  phone.opened({ data: { app_scope: 'captain', binding_id: 'binding-1', ...change } });
+  phone.opened({ id: 'tapped', data: { app_scope: 'captain', binding_id: 'binding-1', ...change } });
   await new Promise(setImmediate);
   expect(onOrder.mock.calls[0]?.[0]).toBe(opened);
   expect(onRefresh).toHaveBeenCalledTimes(Number(refreshed));
 });
 
 test('the notification that started the application opens its order only once', async () => {
-  const { phone, push } = createPhone();
+  const { phone, push, services } = createPhone();
   await push.enable();
-  phone.launched = { data: { app_scope: 'captain', binding_id: 'binding-1', url: `/?order=${order}` } };
+  const data = { app_scope: 'captain', binding_id: 'binding-1', url: `/?order=${order}` };
+  phone.launched = { id: 'first', data };
   const onOrder = jest.fn();
   push.listen(onOrder, jest.fn())();
   push.listen(onOrder, jest.fn());
   await new Promise(setImmediate);
   expect(onOrder.mock.calls).toEqual([[order]]);
+
+  // Android restores the application hours later, with what started it first.
+  const restored = createPush(services);
+  restored.listen(onOrder, jest.fn());
+  await new Promise(setImmediate);
+  expect(onOrder).toHaveBeenCalledTimes(1);
 });

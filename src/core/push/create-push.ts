@@ -6,7 +6,7 @@ import type { Vault } from '@/core/vault/create-vault';
 import { isRecord } from '@/domain/received-values';
 import type { Id } from '@/domain/records/vocabulary';
 import type { CaptainInstaller, NativePushState } from '@/platform/native-installer';
-import type { notifications as Notifications } from '@/platform/notifications';
+import type { notifications as Notifications, OpenedNotification } from '@/platform/notifications';
 import type { random as Random } from '@/platform/random';
 import type { DeviceRecord, PushDiagnostics } from './device-record';
 import { orderOfLink, type PushPayload, payloadOf } from './push-payload';
@@ -31,6 +31,9 @@ export interface PushServices {
   random: typeof Random;
   fetch: typeof fetch;
 }
+
+/** The vault's entry for the notification that was opened last. */
+const OPENED = 'opened-notification';
 
 const ignored = () => undefined;
 
@@ -224,7 +227,10 @@ export function createPush({
       const receive = async (data: unknown) => {
         if (await acceptedPush(data)) onRefresh();
       };
-      const open = async (data: unknown) => {
+      const open = async ({ id, data }: OpenedNotification) => {
+        // A phone that restores the application repeats what started it first.
+        if ((await vault.get(OPENED)) === id) return;
+        await vault.set(OPENED, id);
         const payload = await acceptedPush(data);
         if (!payload) return;
         const order = orderOfLink(payload.url, config.appOrigin);
@@ -232,14 +238,16 @@ export function createPush({
         else onRefresh();
       };
       // Who sent a message cannot be told while the session cannot be read: such a message is dropped.
-      const quietly = (work: (data: unknown) => Promise<void>) => (data: unknown) => {
-        work(data).catch(ignored);
-      };
+      const quietly =
+        <Message>(work: (message: Message) => Promise<void>) =>
+        (message: Message) => {
+          work(message).catch(ignored);
+        };
       const endings = [notifications.onReceived(quietly(receive)), notifications.onOpened(quietly(open))];
       if (!isLaunchOpened) {
         // The next captain on this phone did not tap it.
         isLaunchOpened = true;
-        notifications.lastOpened().then(quietly(open), ignored);
+        notifications.lastOpened().then((opened) => opened && quietly(open)(opened), ignored);
       }
       return () => {
         for (const end of endings) end();

@@ -12,13 +12,17 @@ jest.mock('@/platform/files', () => ({
   files: {
     inCache: (name: string) => `/cache/${name}`,
     size: async (path: string) => mockDisk.get(path)?.length ?? null,
-    sha256: async (path: string) => mockDigest(mockDisk.get(path) ?? ''),
     remove: async (path: string) => void mockDisk.delete(path),
     contentUri: async (path: string) => `content:/${path}`,
     download: jest.fn(),
   },
 }));
-jest.mock('@/platform/native-installer', () => ({ nativeInstaller: { verifyApk: () => mockVerify() } }));
+jest.mock('@/platform/native-installer', () => ({
+  nativeInstaller: {
+    sha256: async (path: string) => mockDigest(mockDisk.get(path) ?? ''),
+    verifyApk: () => mockVerify(),
+  },
+}));
 
 const path = '/cache/captain-update-12.apk';
 const release = {

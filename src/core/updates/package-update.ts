@@ -40,7 +40,7 @@ export async function matchesRelease(path: string, release: ApkRelease): Promise
   try {
     return (
       (await files.size(path)) === size &&
-      (await files.sha256(path)) === sha256 &&
+      (await nativeInstaller?.sha256(path)) === sha256 &&
       (await nativeInstaller?.verifyApk(path, packageName, versionCode, versionName)) === true
     );
   } catch {

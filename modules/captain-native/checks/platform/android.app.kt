@@ -3,6 +3,10 @@ package android.app
 import android.content.Context
 import android.content.Intent
 
+abstract class Activity {
+  abstract val intent: Intent?
+}
+
 class Notification
 
 class PendingIntent {

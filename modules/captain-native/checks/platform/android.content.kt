@@ -17,6 +17,7 @@ open class Context {
 class ComponentName(packageName: String, className: String)
 
 class Intent(action: String) {
+  val flags: Int = TODO()
   fun setClassName(context: Context, className: String): Intent = TODO()
   fun addFlags(flags: Int): Intent = TODO()
   fun putExtra(name: String, value: String?): Intent = TODO()
@@ -24,5 +25,6 @@ class Intent(action: String) {
   companion object {
     const val ACTION_MAIN = "android.intent.action.MAIN"
     const val FLAG_ACTIVITY_NEW_TASK = 0x10000000
+    const val FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY = 0x00100000
   }
 }

@@ -1,15 +1,18 @@
 package com.tavrel.captain.device
 
 import android.content.Context
+import android.net.Uri
 import com.tavrel.captain.device.icons.LauncherAliases
 import com.tavrel.captain.device.icons.LauncherIcons
 import com.tavrel.captain.device.packages.PackageIdentity
 import com.tavrel.captain.device.packages.identityOf
+import com.tavrel.captain.device.packages.sha256Of
 import com.tavrel.captain.device.push.PhonePush
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+import java.io.File
 
 class InstallerModule : Module() {
   private val context: Context
@@ -52,6 +55,8 @@ class InstallerModule : Module() {
     Function("currentIcon") { names: List<String> -> icons.current(names) }
 
     Function("applyIcon") { name: String, names: List<String> -> icons.apply(name, names) }
+
+    AsyncFunction("sha256") { file: String -> sha256Of(File(requireNotNull(Uri.parse(file).path))) }
 
     AsyncFunction("verifyApk") { file: String, name: String, versionCode: Long, versionName: String ->
       identityOf(file, context.packageManager) == PackageIdentity(name, versionCode, versionName)

@@ -9,5 +9,5 @@ internal object PhonePush {
 
   @Synchronized
   fun of(context: Context): PushDevice = device
-    ?: PushDevice(SealedFile(File(context.noBackupFilesDir, "push"), ::keyStoreKey)).also { device = it }
+    ?: PushDevice(SealedFile(File(context.noBackupFilesDir, "push"), KeyStoreKey)).also { device = it }
 }
