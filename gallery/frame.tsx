@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { defaults, type Preferences } from '@/domain/preferences';
 import { useFontsReady } from '@/platform/fonts';
+import { Covered } from '@/ui/portal/covered';
 import { PortalOutlet } from '@/ui/portal/portal-outlet';
 import { KitBridge } from '@/ui/theme/kit-bridge';
 import { themes } from '@/ui/theme/themes';
@@ -18,7 +19,7 @@ export function Frame({ children }: { children: ReactNode }) {
     <UiContext value={{ prefs: { ...defaults, theme, font }, motion: motion !== 'off' }}>
       <KitBridge>
         <View style={{ flex: 1, backgroundColor: themes[theme].colors.bg }}>
-          {children}
+          <Covered>{children}</Covered>
           <PortalOutlet />
         </View>
       </KitBridge>

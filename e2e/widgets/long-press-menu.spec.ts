@@ -20,6 +20,18 @@ test('a hold opens the menu over the whole window and presses nothing below', as
   await expect(page.getByTestId('last')).toHaveText('نسخ');
 });
 
+test('a hold inside another one wins, and its release presses nothing', async ({ page }) => {
+  await grab(page, await centreOf(page.getByTestId('address')), { x: 3 });
+  const last = page.getByTestId('last');
+  await expect(last).toHaveText('العنوان');
+  await page.mouse.up();
+  await expect(page.getByTestId('context-menu')).toBeHidden();
+  await expect(last).toHaveText('العنوان');
+
+  await page.getByTestId('address').click();
+  await expect(last).toHaveText('فتح');
+});
+
 test('a finger that moves on opens nothing; back closes the menu that the button opened', async ({
   page,
 }) => {

@@ -53,6 +53,22 @@ test('the list returns by itself when its owner does not refresh', async ({ page
   await expect(list.getByTestId('count')).toHaveText('حُدّثت 1 مرة');
 });
 
+test('a list whose refresh has gone cannot be pulled, and keeps its place', async ({ page }) => {
+  const list = page.getByTestId('idle');
+  const orders = list.getByTestId('orders');
+  await orders.evaluate((element) => element.scrollTo(0, 300));
+  await list.getByRole('switch', { name: 'متصل' }).click();
+  expect(await orders.evaluate((element) => element.scrollTop)).toBe(300);
+
+  await orders.evaluate((element) => element.scrollTo(0, 0));
+  const first = list.getByText('طلب 1', { exact: true });
+  const rest = await centreOf(first);
+  await grab(page, rest, { y: 150 });
+  expect(await centreOf(first)).toEqual(rest);
+  await page.mouse.up();
+  await expect(list.getByTestId('count')).toHaveText('حُدّثت 0 مرة');
+});
+
 test('a finger pulls at the top and scrolls elsewhere', async ({ page }) => {
   const list = page.getByTestId('list');
   const session = await page.context().newCDPSession(page);

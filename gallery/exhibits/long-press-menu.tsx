@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { Card } from '@/ui/controls/card';
 import { MoreButton } from '@/ui/controls/more-button';
+import { HoldView } from '@/ui/menu/hold-view';
 import { LongPressMenu } from '@/ui/menu/long-press-menu';
 import type { MenuAction } from '@/ui/menu/menu-action';
 import { Text } from '@/ui/text/text';
@@ -23,7 +24,9 @@ function Order() {
             <Card style={{ flexDirection: 'row-reverse', alignItems: 'center', gap: 12 }}>
               <View style={{ flex: 1 }}>
                 <Text style={{ fontWeight: '700' }}>سمر الحلبي</Text>
-                <Text style={{ fontSize: 13 }}>المزة، فيلات غربية، بناء 12</Text>
+                <HoldView testID="address" onHeld={() => setLast('العنوان')}>
+                  <Text style={{ fontSize: 13 }}>المزة، فيلات غربية، بناء 12</Text>
+                </HoldView>
               </View>
               <MoreButton label="إجراءات الطلب" onPress={show} />
             </Card>

@@ -6,7 +6,7 @@ import { T } from '@/kit/text/t';
 import { useUITheme } from '@/kit/theme/ui-context';
 import type { Exhibit } from '../exhibit';
 
-const never = () => new Promise(() => undefined);
+const never = () => new Promise<void>(() => undefined);
 const refused = () => Promise.reject(new Error('تعذّر الاتصال بالخادم'));
 
 /** An editor's foot, with buttons that make changes and ask to leave. */
@@ -17,7 +17,7 @@ function Editor({
 }: {
   name: string;
   leaves?: boolean;
-  apply: () => Promise<unknown>;
+  apply: () => Promise<void>;
 }) {
   const [changes, setChanges] = useState(3);
   const [leaving, setLeaving] = useState(leaves);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Card } from '@/ui/controls/card';
+import { FlexSwitch } from '@/ui/controls/flex-switch';
 import { PullRefresh } from '@/ui/lists/pull-refresh';
 import { Stagger } from '@/ui/lists/stagger';
 import { Text } from '@/ui/text/text';
@@ -12,6 +13,7 @@ const orders = Array.from({ length: 12 }, (_, index) => `طلب ${index + 1}`);
 function List({ idle = false }: { idle?: boolean }) {
   const [refreshing, setRefreshing] = useState(false);
   const [count, setCount] = useState(0);
+  const [isOnline, setOnline] = useState(true);
   const refresh = () => {
     setCount(count + 1);
     if (idle) return;
@@ -20,8 +22,11 @@ function List({ idle = false }: { idle?: boolean }) {
   };
   return (
     <View style={{ height: idle ? 260 : 460 }} testID={idle ? 'idle' : 'list'}>
-      <Text testID="count">حُدّثت {count} مرة</Text>
-      <PullRefresh refreshing={refreshing} onRefresh={refresh}>
+      <View style={{ flexDirection: 'row-reverse', justifyContent: 'space-between' }}>
+        <Text testID="count">حُدّثت {count} مرة</Text>
+        {idle && <FlexSwitch label="متصل" value={isOnline} onChange={setOnline} />}
+      </View>
+      <PullRefresh refreshing={refreshing} onRefresh={isOnline ? refresh : undefined}>
         <ScrollView testID="orders" contentContainerStyle={{ gap: 10, padding: 4 }}>
           {orders.map((order, index) => (
             <Stagger key={order} index={index} group="gallery">

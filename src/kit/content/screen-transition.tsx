@@ -32,8 +32,9 @@ export function ScreenTransition({
   children,
   style,
   fill = true,
-  duration = kind === 'pop' ? durations.enter : durations.screen,
+  duration,
 }: Props) {
+  const ms = duration ?? (kind === 'pop' ? durations.enter : durations.screen);
   const still = useReduceMotion();
   const [entrance] = useState(() => new Animated.Value(still ? 1 : 0));
 
@@ -42,10 +43,10 @@ export function ScreenTransition({
   useLayoutEffect(() => {
     entrance.setValue(still ? 1 : 0);
     if (still) return;
-    const entering = glide(entrance, 1, duration, kind === 'pop' ? ease.pop : ease.out);
+    const entering = glide(entrance, 1, ms, kind === 'pop' ? ease.pop : ease.out);
     entering.start();
     return () => entering.stop();
-  }, [entrance, still, kind, duration, transitionKey]);
+  }, [entrance, still, kind, ms, transitionKey]);
 
   const movement = movements[kind] ?? movements.fade;
   return (

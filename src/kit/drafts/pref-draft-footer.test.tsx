@@ -75,10 +75,10 @@ test('applies once, shows that it is busy only when it takes long, then leaves',
   expect(calls.apply).toHaveBeenCalledTimes(1);
   expect(calls.onLeft.mock.calls).toEqual([[true]]);
 
-  const gone = show(0);
+  screen.rerender(<PrefDraftFooter changes={0} leaving {...calls} />);
+  await later(190); // the question stays for as long as its panel
   expect(screen.getByText(/تغيير واحد/)).toBeOnTheScreen();
-  await gone; // the question
-  await later(300); // the panel
+  await later(50);
   expect(screen.queryByTestId('prefs-footer')).toBeNull();
 });
 
@@ -96,4 +96,25 @@ test('a failed apply says why and leaves every choice open', async () => {
   await user.press(button('اعتماد والخروج'));
   expect(screen.getByRole('alert')).toHaveTextContent('تعذّر حفظ التفضيلات. حاول مجدداً.');
   expect(calls.onLeft).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['succeeds', false],
+  ['fails', true],
+])('an apply that %s after the captain went on editing neither leaves nor keeps silent', async (_, fails) => {
+  calls.apply.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    if (fails) throw new Error('تعذّر الاتصال بالخادم');
+  });
+  await show(1, true);
+  await user.press(button('اعتماد والخروج'));
+  await show(2);
+  await later(2000);
+  expect(calls.onLeft).not.toHaveBeenCalled();
+  expect(button('مراجعة التغييرات')).toBeOnTheScreen();
+  expect(screen.queryByRole('alert') !== null).toBe(fails);
+
+  await show(0);
+  await show(1);
+  expect(screen.queryByRole('alert')).toBeNull();
 });

@@ -16,7 +16,7 @@ interface Props {
   onReview: () => void;
   onDiscard: () => void;
   /** Fails with the message to show. `from` is where the captain pressed. */
-  apply: (from: PagePoint) => Promise<unknown>;
+  apply: (from: PagePoint) => Promise<void>;
   /** The captain asked to leave the editor. */
   leaving: boolean;
   onLeft: (applied: boolean) => void;
@@ -37,12 +37,15 @@ export function PrefDraftFooter({
 }: Props) {
   const theme = useUITheme();
   const asking = leaving && changes > 0;
-  const prompt = usePromptFade(asking);
-  const departure = useDeparture({ apply, onApplied: () => onLeft(true) });
-  const wanted = changes > 0 || prompt.shown || departure.busy;
+  const departure = useDeparture({ apply, leaving, onApplied: () => onLeft(true) });
+  const wanted = changes > 0 || departure.busy;
   const slide = useFooterSlide(wanted);
+  const prompt = usePromptFade(asking, { isLeaving: changes === 0, isPresent: slide.present });
   const [lastCount, setLastCount] = useState(changes);
   if (changes > 0 && changes !== lastCount) setLastCount(changes);
+
+  // The next changes are other ones.
+  if (!slide.present && departure.isUnseen) departure.forget();
 
   if (!slide.present) return null;
   return (
@@ -64,7 +67,7 @@ export function PrefDraftFooter({
         slide.style,
       ]}
     >
-      {asking && departure.error !== '' && <ErrorBox message={departure.error} />}
+      {(asking || departure.isUnseen) && departure.error !== '' && <ErrorBox message={departure.error} />}
       {prompt.shown ? (
         <Animated.View
           testID="prefs-leave"

@@ -12,7 +12,9 @@ export interface PagePoint {
 }
 
 interface Options {
-  apply: (from: PagePoint) => Promise<unknown>;
+  apply: (from: PagePoint) => Promise<void>;
+  /** Whether the captain still wants to leave; they may go on editing before it ends. */
+  leaving: boolean;
   onApplied: () => void;
 }
 
@@ -22,6 +24,7 @@ const messageOf = (failure: unknown) => (failure instanceof Error ? failure.mess
 export function useDeparture(options: Options) {
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState('');
+  const [isUnseen, setUnseen] = useState(false);
   const newest = useNewest(options);
   const running = useRef(false);
   const mounted = useRef(false);
@@ -37,6 +40,7 @@ export function useDeparture(options: Options) {
     if (running.current) return;
     running.current = true;
     setError('');
+    setUnseen(false);
     const slow = setTimeout(() => setBusy(true), BUSY_AFTER);
     // A press by keyboard has no place.
     const from = { x: nativeEvent.pageX ?? 0, y: nativeEvent.pageY ?? 0 };
@@ -44,13 +48,19 @@ export function useDeparture(options: Options) {
     clearTimeout(slow);
     running.current = false;
     setBusy(false);
-    if (!outcome.done) setError(messageOf(outcome.failure) || 'تعذّر حفظ التفضيلات. حاول مجدداً.');
-    else if (mounted.current) newest.current.onApplied();
+    const { leaving, onApplied } = newest.current;
+    if (!outcome.done) {
+      setError(messageOf(outcome.failure) || 'تعذّر حفظ التفضيلات. حاول مجدداً.');
+      setUnseen(!leaving);
+    } else if (mounted.current && leaving) onApplied();
   }
 
   return {
     busy,
     error,
+    /** The apply failed after the question had gone. */
+    isUnseen,
+    forget: () => setUnseen(false),
     applyAndLeave,
     /** Other ways out wait for a running apply, even before it shows as busy. */
     unlessRunning: (leave: () => void) => {

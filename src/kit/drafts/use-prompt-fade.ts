@@ -7,15 +7,31 @@ import { QUICK } from './quick';
 
 const RISES = 12;
 
-/** Fades a question in while it is asked, and out again afterwards; `shown` lasts until it is gone. */
-export function usePromptFade(asking: boolean) {
+interface Panel {
+  /** Nothing is left to ask about. */
+  isLeaving: boolean;
+  isPresent: boolean;
+}
+
+/**
+ * Fades a question in while it is asked, and out again when the captain goes on editing; otherwise it leaves with
+ * its panel. `shown` lasts until it is gone.
+ */
+export function usePromptFade(asking: boolean, { isLeaving, isPresent }: Panel) {
   const still = useReduceMotion();
   const [shown, setShown] = useState(asking);
-  if (asking && !shown) setShown(true);
+  if (shown !== asking && (asking || !isPresent)) setShown(asking);
   const [opacity] = useState(() => new Animated.Value(0));
   const [risen] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
+    if (isPresent) return;
+    opacity.setValue(0);
+    risen.setValue(0);
+  }, [isPresent, opacity, risen]);
+
+  useEffect(() => {
+    if (!asking && isLeaving) return;
     if (still) risen.setValue(1);
     const ask = () =>
       still ? glide(opacity, 1, QUICK) : Animated.parallel([glide(opacity, 1, 220), glide(risen, 1, 220)]);
@@ -26,7 +42,7 @@ export function usePromptFade(asking: boolean) {
       setShown(false);
     });
     return () => fade.stop();
-  }, [asking, still, opacity, risen]);
+  }, [asking, isLeaving, still, opacity, risen]);
 
   return {
     shown,

@@ -14,8 +14,8 @@ interface Props {
 export function DayHeader({ title, trailing, testID }: Props) {
   const theme = useUITheme();
   return (
-    <View role="heading" testID={testID} style={[rtlRow, { gap: 8 }]}>
-      <T size={13} bold numberOfLines={1} color={theme.inkSoft} style={{ flex: 1 }}>
+    <View testID={testID} style={[rtlRow, { gap: 8 }]}>
+      <T role="heading" size={13} bold numberOfLines={1} color={theme.inkSoft} style={{ flex: 1 }}>
         {title}
       </T>
       {trailing ? (

@@ -17,14 +17,14 @@ interface Props {
 }
 
 /** How an order is handed over and paid; an ordinary cash order has nothing to say. */
-export function PaymentPills({ order, onConfirm, testID = `pay-${order.id}` }: Props) {
+export function PaymentPills({ order, onConfirm, testID }: Props) {
   const pills = paymentPills(order);
   if (pills.length === 0) return null;
   const awaited = pills.some((pill) => pill.key === 'awaiting');
   return (
     <PillRow>
       {pills.map(({ key, ...pill }) => (
-        <Pill key={key} {...pill} testID={`${testID}-${key}`} />
+        <Pill key={key} {...pill} testID={`${testID ?? `pay-${order.id}`}-${key}`} />
       ))}
       {awaited && onConfirm && <ConfirmButton order={order} onPress={onConfirm} />}
     </PillRow>

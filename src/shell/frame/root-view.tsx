@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { type FrameHost, isSignedIn } from '@/shell/host/use-host';
 import { PreviewTools } from '@/shell/preview/preview-tools';
 import { UpdateSheet } from '@/shell/sheets/update-sheet';
+import { Covered } from '@/ui/portal/covered';
 import { PortalOutlet } from '@/ui/portal/portal-outlet';
 import { useTheme } from '@/ui/theme/use-theme';
 import { FingerprintOverlay } from './fingerprint-overlay';
@@ -38,9 +39,11 @@ export function RootView({ host }: { host: FrameHost }) {
           paddingLeft: insets.left,
         }}
       >
-        <PreviewTools locked={host.busy || host.confirmBusy || sheet !== null || confirmation !== null} />
-        <MainContent host={host} />
-        <UpdateSheet host={host} />
+        <Covered>
+          <PreviewTools locked={host.busy || host.confirmBusy || sheet !== null || confirmation !== null} />
+          <MainContent host={host} />
+          <UpdateSheet host={host} />
+        </Covered>
         <PortalOutlet />
         {isSignedIn(host) && <Layers host={host} names={['hint']} />}
         <Toast host={host} />

@@ -18,29 +18,26 @@ const column = { width: '100%', maxWidth: 760, alignSelf: 'center' } as const;
 
 /** Header, banners, screen and tab bar, and what lies over them. */
 export function SignedInShell({ host }: { host: FrameHost & Host }) {
-  const { screen, transition, motion, prefs, sheet, confirmation, updatePrompt } = host;
+  const { screen, transition, motion, prefs } = host;
   const { content } = host.refs;
-  const isCovered = Boolean(sheet || confirmation || updatePrompt);
   return (
     <>
-      <View style={{ flex: 1 }} aria-hidden={isCovered}>
-        <BlurTargetView ref={content} style={{ flex: 1 }}>
-          <View style={column}>
-            <Header host={host} />
-          </View>
-          <StatusBanner host={host} />
-          <ReleaseBanner host={host} />
-          <View style={[column, { flex: 1 }]}>
-            {/* A sheet that a screen opens lies inside the content, which it therefore cannot blur. */}
-            <UiContext value={{ prefs, motion }}>
-              <Motion identity={screen} kind={transition.kind}>
-                <CurrentScreen host={host} />
-              </Motion>
-            </UiContext>
-          </View>
-          {screen !== 'preferences' && <TabBar host={host} />}
-        </BlurTargetView>
-      </View>
+      <BlurTargetView ref={content} style={{ flex: 1 }}>
+        <View style={column}>
+          <Header host={host} />
+        </View>
+        <StatusBanner host={host} />
+        <ReleaseBanner host={host} />
+        <View style={[column, { flex: 1 }]}>
+          {/* A sheet that a screen opens lies inside the content, which it therefore cannot blur. */}
+          <UiContext value={{ prefs, motion }}>
+            <Motion identity={screen} kind={transition.kind}>
+              <CurrentScreen host={host} />
+            </Motion>
+          </UiContext>
+        </View>
+        {screen !== 'preferences' && <TabBar host={host} />}
+      </BlurTargetView>
       {motion && <ScreenBlur screen={screen} target={content} insets={host.insets} />}
       <Layers host={host} names={['cart', 'flight', 'basket']} />
       <OpenSheet host={host} />

@@ -79,7 +79,8 @@ export function Button({ label, onPress, icon, disabled = false, style, testID, 
     >
       <Pressable
         {...touch}
-        onPress={onPress}
+        // It may have been switched off under the finger.
+        onPress={(event) => !disabled && onPress?.(event)}
         disabled={disabled}
         testID={testID}
         role="button"

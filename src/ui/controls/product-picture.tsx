@@ -17,18 +17,11 @@ interface ProductPictureProps {
 }
 
 /** A product as a square, cut to size. */
-export function ProductPicture({
-  name,
-  image,
-  size,
-  radius = Math.round(size / 4),
-  mark = 'letter',
-  color,
-}: ProductPictureProps) {
+export function ProductPicture({ name, image, size, radius, mark = 'letter', color }: ProductPictureProps) {
   const { colors } = useTheme();
   const [failed, setFailed] = useState<string>();
   const ink = color ?? colors.primary;
-  const square = { width: size, height: size, borderRadius: radius };
+  const square = { width: size, height: size, borderRadius: radius ?? Math.round(size / 4) };
   return (
     <View
       aria-hidden

@@ -33,11 +33,13 @@ export function RollingNumber({ value, format, style, lines, testID }: RollingNu
       return;
     }
     const startedAt = performance.now();
-    let frame = requestAnimationFrame(function count() {
+    let frame = 0;
+    const count = () => {
       const progress = Math.min(1, (performance.now() - startedAt) / COUNT_MS);
       show(progress === 1 ? value : start + (value - start) * (1 - (1 - progress) ** 3), decimals);
       if (progress < 1) frame = requestAnimationFrame(count);
-    });
+    };
+    frame = requestAnimationFrame(count);
     return () => cancelAnimationFrame(frame);
   }, [motion, value]);
 

@@ -28,7 +28,7 @@ export function HoldToConfirm({
   pendingLabel,
   pending,
   onConfirm,
-  label = `اضغط مطوّلًا ل${action}`,
+  label,
   disabled = false,
   icon = 'checkc',
   testID,
@@ -61,7 +61,7 @@ export function HoldToConfirm({
   return (
     <HoldButton
       seconds={Number(deliveryHold)}
-      caption={pending ? pendingLabel : label}
+      caption={pending ? pendingLabel : (label ?? `اضغط مطوّلًا ل${action}`)}
       {...{ action, haptics, pending, disabled, icon, onConfirm, testID }}
     />
   );

@@ -10,8 +10,11 @@ export type ScrollElement = ReactElement<Pick<ScrollViewProps, 'onScroll' | 'scr
 
 interface Props {
   refreshing: boolean;
-  /** Must turn `refreshing` on at once; whether the refresh succeeds is the owner's matter. */
-  onRefresh: () => void;
+  /**
+   * Must turn `refreshing` on at once; whether the refresh succeeds is the owner's matter. Without it the list cannot
+   * be pulled.
+   */
+  onRefresh?: () => void;
   children: ScrollElement;
 }
 

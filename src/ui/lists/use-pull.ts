@@ -22,7 +22,7 @@ function settle(to: number, motion: boolean) {
     : withTiming(to, { duration: 120, reduceMotion });
 }
 
-export function usePull(refreshing: boolean, onRefresh: () => void) {
+export function usePull(refreshing: boolean, onRefresh?: () => void) {
   const { prefs, motion } = useContext(UiContext);
   const [isReleased, setReleased] = useState(false);
   if (refreshing && isReleased) setReleased(false);
@@ -34,7 +34,8 @@ export function usePull(refreshing: boolean, onRefresh: () => void) {
   const atTop = useSharedValue(true);
   const armed = useSharedValue(false);
   const held = useSharedValue(false);
-  useFingerPull(container, () => atTop.get() && !held.get());
+  const canPull = onRefresh !== undefined;
+  useFingerPull(container, () => canPull && atTop.get() && !held.get());
 
   useEffect(() => {
     if (!isReleased) return;
@@ -52,7 +53,7 @@ export function usePull(refreshing: boolean, onRefresh: () => void) {
   };
   const release = () => {
     setReleased(true);
-    onRefresh();
+    onRefresh?.();
   };
 
   const follow = (y: number) => {
@@ -65,6 +66,7 @@ export function usePull(refreshing: boolean, onRefresh: () => void) {
   };
 
   const gesture = Gesture.Pan()
+    .enabled(canPull)
     .manualActivation(true)
     .onTouchesDown(({ allTouches: [touch] }) => {
       if (touch) start.set({ x: touch.absoluteX, y: touch.absoluteY });

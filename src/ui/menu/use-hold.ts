@@ -19,7 +19,6 @@ export function useHold(hold: Hold) {
   const newest = useNewest(hold);
   const start = useRef<Point>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isHeld = useRef(false);
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -35,12 +34,8 @@ export function useHold(hold: Hold) {
       event.stopPropagation();
       clearTimeout(timer.current);
       start.current = pointOf(event);
-      isHeld.current = false;
       newest.current.onStart?.();
-      timer.current = setTimeout(() => {
-        isHeld.current = true;
-        newest.current.onHeld();
-      }, HOLD);
+      timer.current = setTimeout(() => newest.current.onHeld(), HOLD);
     },
     onPointerMove: (event: Pointer) => {
       const from = start.current;
@@ -49,8 +44,5 @@ export function useHold(hold: Hold) {
     },
     onPointerUp: end,
     onPointerCancel: end,
-    onClickCapture: (event: Pick<Pointer, 'stopPropagation'>) => {
-      if (isHeld.current) event.stopPropagation();
-    },
   };
 }

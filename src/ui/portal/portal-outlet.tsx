@@ -13,8 +13,8 @@ export function PortalOutlet() {
     return () => portalLayers.setState({ hasOutlet: false });
   }, []);
 
-  return Object.entries(layers).map(([id, layer]) => (
-    <View key={id} style={[StyleSheet.absoluteFill, touchThrough]}>
+  return Object.entries(layers).map(([id, layer], index, { length }) => (
+    <View key={id} aria-hidden={index < length - 1} style={[StyleSheet.absoluteFill, touchThrough]}>
       {layer}
     </View>
   ));

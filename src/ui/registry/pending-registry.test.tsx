@@ -64,6 +64,23 @@ test('a failure stops the run: what comes after it keeps its changes', async () 
   expect(editors[2]?.apply).not.toHaveBeenCalled();
 });
 
+test('an editor that goes away while another is saved is left as it was', async () => {
+  const { owner, announce } = open();
+  let finish = () => undefined;
+  const slow = new Promise<undefined>((resolve) => {
+    finish = () => void resolve(undefined);
+  });
+  announce('slow', editor({ apply: () => slow }));
+  const gone = editor();
+  const { unmount } = announce('gone', gone);
+
+  const run = owner.current.applyAll();
+  unmount();
+  finish();
+  await act(() => run);
+  expect(gone.apply).not.toHaveBeenCalled();
+});
+
 test('without a screen that saves it, an editor keeps its own buttons', () => {
   expect(renderHook(() => usePendingChange('alone', editor())).result.current).toBe(false);
 });

@@ -63,8 +63,8 @@ export class PendingEditors {
     for (const [key] of faulty) this.handlers.get(key)?.reveal?.();
     const problem = faulty[0]?.[1].problem;
     if (problem) throw new Error(problem);
-    // An editor that was saved leaves the list, so the run goes over a copy.
-    for (const { apply } of [...this.handlers.values()]) await apply();
+    // Editors leave the list while it runs: those that were saved, and those that went away with their screen.
+    for (const key of [...this.handlers.keys()]) await this.handlers.get(key)?.apply();
   };
 
   readonly discardAll = () => {

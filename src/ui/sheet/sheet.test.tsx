@@ -43,3 +43,24 @@ test('a busy sheet stays open, and one that holds its close is closed by its own
   settle();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
+
+test('a closing sheet neither closes what took its place nor anything once it is gone', () => {
+  const closes = { first: jest.fn(), second: jest.fn() };
+  const sheet = (of: keyof typeof closes) => (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <Sheet title={of} onClose={closes[of]}>
+        <Text>محتوى</Text>
+      </Sheet>
+    </SafeAreaProvider>
+  );
+  render(sheet('first'));
+  press('إغلاق');
+  screen.rerender(sheet('second'));
+  settle();
+  expect(closes.first).toHaveBeenCalledTimes(1);
+
+  press('إغلاق');
+  screen.unmount();
+  settle();
+  expect(closes.second).not.toHaveBeenCalled();
+});

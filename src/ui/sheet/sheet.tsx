@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Reanimated, { LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -90,17 +90,12 @@ function SheetSurface({
   const [available, setAvailable] = useState(window.height);
   const { entrance, leave } = useEntrance();
   const held = useHeldHeight(holdHeight && !anchor);
-  const latestOnClose = useRef(onClose);
-  useEffect(() => {
-    latestOnClose.current = onClose;
-  });
-
+  // What `onClose` means when the closing begins: by its end another sheet may have taken this one's place.
   const close = useEffectEvent(() => {
-    if (!closeDisabled) leave(() => latestOnClose.current());
+    if (!closeDisabled) leave(onClose);
   });
   const closeByCaptain = () => {
-    if (holdClose?.() || closeDisabled) return;
-    leave(() => latestOnClose.current());
+    if (!holdClose?.() && !closeDisabled) leave(onClose);
   };
   useEffect(() => {
     if (!closeRef) return;

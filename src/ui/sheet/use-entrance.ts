@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 
-/** From 0, closed, to 1, open; `leave` runs it back and then calls. */
+/** From 0, closed, to 1, open; `leave` runs it back and then calls, unless the sheet was removed meanwhile. */
 export function useEntrance() {
   const motion = useMotion();
   const entrance = useAnimatedValue(motion ? 0 : 1);
@@ -20,13 +20,21 @@ export function useEntrance() {
     }).start();
   }, [entrance]);
 
+  const isPresent = useRef(false);
+  useLayoutEffect(() => {
+    isPresent.current = true;
+    return () => {
+      isPresent.current = false;
+    };
+  }, []);
+
   const leave = (then: () => void) =>
     Animated.timing(entrance, {
       toValue: 0,
       duration: motion ? 160 : 0,
       easing: Easing.bezier(0.23, 1, 0.32, 1),
       useNativeDriver: native,
-    }).start(then);
+    }).start(() => isPresent.current && then());
 
   return { entrance, leave };
 }

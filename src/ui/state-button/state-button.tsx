@@ -79,7 +79,8 @@ export function StateButton({
         aria-busy={phase === 'saving'}
         testID={testID}
         disabled={disabled || phase === 'saving'}
-        onPress={run}
+        // It may have been switched off under the finger.
+        onPress={() => !disabled && run()}
         onPressIn={() => motion && glide(scale, 0.96, shippingMotion.press).start()}
         onPressOut={() =>
           Animated.spring(scale, { toValue: 1, speed: 30, bounciness: 8, useNativeDriver: native }).start()
