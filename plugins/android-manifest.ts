@@ -12,8 +12,8 @@ const icons = {
   newyear: '@mipmap/ic_launcher_newyear',
 };
 
-/** What other applications open for a captain: the dialer and maps. Web links are in the manifest already. */
-const schemes = ['tel', 'geo'];
+/** What other applications open for a captain: calls, maps and messages. Web links are in the manifest already. */
+const schemes = ['tel', 'geo', 'whatsapp'];
 
 const MAIN = 'android.intent.action.MAIN';
 const VIEW = 'android.intent.action.VIEW';

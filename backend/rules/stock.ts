@@ -26,6 +26,9 @@ export function quantities(lines: readonly Line[]): Quantities {
 export const onHand = (world: World, warehouse: Id, product: Id): number =>
   world.stock.get(`${warehouse} ${product}`)?.qty ?? 0;
 
+/** A product with so many pieces or fewer needs attention. */
+export const lowStock = (world: World): number => Number(world.settings.get('low_stock')?.value ?? 3);
+
 /** Pieces of started orders and of transfers on offer: still in the warehouse, but spoken for. */
 export function reservedIn(world: World, warehouse: Id): Quantities {
   const orders = world.orders.where((order) => order.fulfillment_warehouse_id === warehouse && isOpen(order));

@@ -4,15 +4,13 @@ import type { Id } from '@/domain/records/vocabulary';
 import { stockState } from '@/domain/stock/stock-page';
 import type { CaptainRow, SupplyRequestRow } from '../world/rows';
 import type { World } from '../world/world';
-import { availableIn, holdsIn, incoming, reservedIn } from './stock';
+import { availableIn, holdsIn, incoming, lowStock, reservedIn } from './stock';
 
 /** How many earlier requests the report tells of. */
 const RECENT = 10;
 
 const sum = (lines: readonly HoldLine[], field: 'needed' | 'short') =>
   lines.reduce((total, line) => total + line[field], 0);
-
-const lowStock = (world: World) => Number(world.settings.get('low_stock')?.value ?? 3);
 
 /** What a warehouse has of each of its products, and which orders wait for it. */
 function needs(world: World, warehouse: Id): SupplyRow[] {

@@ -7,11 +7,9 @@ import type { Acts } from '../steering/acts';
 import type { DepositRow, PeerTransferRow, WithdrawalRow } from '../world/rows';
 import type { World } from '../world/world';
 import type { Calendar, Moment } from './history';
-import { captains, warehouses } from './people';
+import { captains } from './people';
 import { productId } from './products';
 import { stableId } from './stable-id';
-
-const nameOf = (world: World, code: string) => world.products.get(productId(code))?.name ?? '';
 
 function askForPayout(
   world: World,
@@ -120,53 +118,8 @@ function askForStock(world: World, no: number, from: string, to: string, items: 
   });
 }
 
-function dispatch(world: World, arrives: number) {
-  const id = stableId('warehouse transfer 71');
-  const items = (
-    [
-      ['T5', 6],
-      ['K2', 4],
-      ['P2', 10],
-    ] as const
-  ).map(([code, shipped]) => ({
-    product_id: productId(code),
-    name: nameOf(world, code),
-    shipped,
-    remaining: shipped,
-    received: 0,
-    damaged: 0,
-    missing: 0,
-    excess: 0,
-    returned: 0,
-    written_off: 0,
-  }));
-  world.warehouseTransfers.insert({
-    id,
-    transfer_no: 71,
-    status: 'in_transit',
-    source_name: 'المستودع الرئيسي',
-    destination_name: 'مستودع المزة',
-    remaining: 20,
-    differences: 0,
-    shipping_reference: 'MAIN-71',
-    revision: 1,
-    dispatched_by: 'أمين المستودع',
-    dispatched_at: world.clock.instant(),
-    items,
-    events: [],
-    warehouse_id: warehouses.mazzeh,
-    expected_at: new Date(arrives).toISOString(),
-  });
-  notify(world, captains.me, {
-    kind: 'stock_transfer',
-    title: 'بضاعة في الطريق إلى مستودعك',
-    body: 'تحويل #71',
-    stock_transfer_id: id,
-  });
-}
-
 /** The captain's cash and goods of the last days: what came in, what went out, what waits. */
-export function cashAndGoods(world: World, act: Acts, { daysAgo, today, ahead }: Calendar): Moment[] {
+export function cashAndGoods(world: World, act: Acts, { daysAgo, today }: Calendar): Moment[] {
   const { me, colleague } = captains;
   return [
     {
@@ -223,6 +176,5 @@ export function cashAndGoods(world: World, act: Acts, { daysAgo, today, ahead }:
     },
     { at: today(0.36), happens: () => askForStock(world, 601, colleague, me, [['B1', 4]]) },
     { at: today(0.37), happens: () => askForStock(world, 602, me, colleague, [['K2', 2]]) },
-    { at: today(0.05), happens: () => dispatch(world, ahead(20)) },
   ];
 }

@@ -197,8 +197,11 @@ export interface WarehouseTransferRow extends WarehouseTransferDetails {
   expected_at: Instant;
 }
 
-export interface InvoiceRow extends StockInvoiceDetails {
+export interface InvoiceRow
+  extends Omit<StockInvoiceDetails, 'submitted_by_admin' | 'warehouse_name' | 'lines'> {
   warehouse_id: Id;
+  /** Null when the administration entered it. */
+  captain_id: Id | null;
 }
 
 export interface SupplyRequestRow extends SupplyRequest, Owned {}

@@ -1,3 +1,3 @@
 /** What a failure tells the captain. */
-export const messageOf = (failure: unknown): string =>
-  (failure instanceof Error && failure.message) || 'تعذّر الاتصال بالخادم';
+export const messageOf = (failure: unknown, otherwise = 'تعذّر الاتصال بالخادم'): string =>
+  (failure instanceof Error && failure.message) || otherwise;

@@ -25,7 +25,7 @@ const dayText = (date: Date): string =>
 const epoch = (instant: Moment): number => new Date(instant).getTime();
 
 /** A date whose UTC parts are those of the Damascus wall clock. */
-const wallClock = (instant: Moment): Date => new Date(epoch(instant) + AHEAD_OF_UTC);
+export const wallClock = (instant: Moment): Date => new Date(epoch(instant) + AHEAD_OF_UTC);
 
 export function damascus(instant: Moment): DamascusParts {
   const wall = wallClock(instant);

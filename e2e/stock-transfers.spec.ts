@@ -1,0 +1,56 @@
+import { expect } from '@playwright/test';
+import { isRecord } from '@/domain/received-values';
+import { warehouses } from '../backend/seed/people';
+import { productId } from '../backend/seed/products';
+import { goTo } from './go-to';
+import { keepPreferences } from './keep-preferences';
+import { signIn } from './sign-in';
+import { test } from './test';
+
+test('sound pieces of a transfer free the order that waited for them', async ({ page, server }) => {
+  await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/orders');
+  const hold = page.getByRole('button', { name: 'بحاجة إجراء توفر' });
+  await hold.click();
+  await page.getByRole('button', { name: 'مناقلة في الطريق رقم 71' }).click();
+
+  const details = page.getByRole('dialog', { name: 'مناقلة #71' });
+  await details.getByRole('button', { name: 'تسجيل الاستلام' }).click();
+  const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
+  const confirm = form.getByRole('button', { name: 'اسحب لتأكيد الاستلام' });
+  const swipe = async () => {
+    const track = await confirm.boundingBox();
+    if (!track) throw new Error('There is nothing to swipe.');
+    const y = track.y + track.height / 2;
+    await page.mouse.move(track.x + track.width - 30, y);
+    await page.mouse.down();
+    await page.mouse.move(track.x + 10, y, { steps: 12 });
+    await page.mouse.up();
+  };
+  await form.getByLabel('سليم بطانية خفيفة').fill('٣');
+  await form.getByLabel('تالف بطانية خفيفة').fill('2');
+  await form.getByLabel('ناقص بطانية خفيفة').fill('1');
+  await swipe();
+  await expect(form.getByRole('alert')).toHaveText('أدخل سبب فرق الاستلام.');
+
+  await form.getByLabel('سبب الفرق أو ملاحظة الاستلام').fill('كرتونة مبللة');
+  server.control.lose({ name: 'stock_transfer_action' });
+  await swipe();
+  await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
+  await swipe();
+  await expect(details.getByText('حُفظ الاستلام وحُدّث مخزون القطع السليمة.')).toBeVisible();
+  await expect(details.getByText('مشحون 6 · سليم 3 · في الطريق 0')).toBeVisible();
+  await expect(details.getByText('كرتونة مبللة')).toBeVisible();
+
+  const calls = server.control.calls({ name: 'stock_transfer_action' });
+  const requests = calls.map(({ parameters }) => isRecord(parameters) && parameters.p_request);
+  expect(requests).toEqual([requests[0], requests[0]]);
+  expect(server.world.stock.get(`${warehouses.mazzeh} ${productId('T5')}`)?.qty).toBe(3);
+  await page.evaluate(() => window.device.back());
+  await expect(details).toBeHidden();
+  await goTo(page, '/orders');
+  await expect(page.getByTestId('orders-list')).toBeVisible();
+  await expect(hold).toBeHidden();
+});

@@ -1,0 +1,2 @@
+/** A failure that says nothing about itself. */
+export const notCompleted = 'تعذّر إكمال العملية. حاول مجدداً.';

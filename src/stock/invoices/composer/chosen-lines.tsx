@@ -1,0 +1,104 @@
+import { Pressable, View } from 'react-native';
+import type { IconName } from '@/domain/looks';
+import type { StockInvoiceItem } from '@/domain/stock/stock-invoice';
+import { touch } from '@/kit/text/layout';
+import { ProductPicture } from '@/ui/controls/product-picture';
+import { TextField } from '@/ui/fields/text-field';
+import { Icon } from '@/ui/icons/icon';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { changedBy, piecesOf, typedQuantity, withQuantity } from './invoice-lines';
+
+interface Props {
+  lines: readonly StockInvoiceItem[];
+  disabled: boolean;
+  onChange: (change: (lines: readonly StockInvoiceItem[]) => StockInvoiceItem[]) => void;
+}
+
+/** What is on the invoice so far. */
+export function ChosenLines({ lines, disabled, onChange }: Props) {
+  const { colors, s } = useTheme();
+  if (lines.length === 0) return null;
+  return (
+    <View style={{ gap: 8 }}>
+      <Text role="heading" style={{ fontWeight: '700' }}>{`المختارة · ${lines.length}`}</Text>
+      {lines.map((line) => {
+        const { id, name, image, quantity } = line;
+        return (
+          <View
+            key={id}
+            style={[
+              s.row,
+              { gap: 6, padding: 8, borderRadius: 16, borderWidth: 1, borderColor: colors.border },
+            ]}
+          >
+            <ProductPicture name={name} image={image} size={44} />
+            <Text numberOfLines={2} style={{ flex: 1, fontSize: 14, lineHeight: 22 }}>
+              {name}
+            </Text>
+            <RoundButton
+              icon={piecesOf(line) > 1 ? 'minus' : 'x'}
+              label={`إنقاص ${name}`}
+              disabled={disabled}
+              onPress={() => onChange((now) => changedBy(now, id, -1))}
+            />
+            <TextField
+              label={`كمية ${name}`}
+              value={quantity}
+              filter={typedQuantity}
+              onChange={(text) => onChange((now) => withQuantity(now, id, text))}
+              disabled={disabled}
+              inputMode="numeric"
+              selectTextOnFocus
+              style={{
+                width: 64,
+                minHeight: touch,
+                paddingHorizontal: 2,
+                paddingVertical: 0,
+                textAlign: 'center',
+                fontVariant: ['tabular-nums'],
+              }}
+            />
+            <RoundButton
+              icon="plus"
+              label={`زيادة ${name}`}
+              disabled={disabled}
+              onPress={() => onChange((now) => changedBy(now, id, 1))}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+interface RoundButtonProps {
+  icon: IconName;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+function RoundButton({ icon, label, disabled, onPress }: RoundButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => ({
+        width: touch,
+        height: touch,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderRadius: touch / 2,
+        backgroundColor: colors.soft,
+        opacity: pressed || disabled ? 0.6 : 1,
+      })}
+    >
+      <Icon name={icon} size={18} />
+    </Pressable>
+  );
+}

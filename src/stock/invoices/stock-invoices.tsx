@@ -1,0 +1,139 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import { messageOf } from '@/core/message-of';
+import type { StockInvoice, StockInvoiceDetails } from '@/domain/records/stock';
+import type { Id } from '@/domain/records/vocabulary';
+import { inventoryDate, type StockInvoiceDraft } from '@/domain/stock/stock-invoice';
+import { useBack } from '@/platform/back';
+import { random } from '@/platform/random';
+import { PagedList } from '@/stock/widgets/paged-list';
+import { usePager } from '@/stock/widgets/use-pager';
+import { Button } from '@/ui/controls/button';
+import { Card } from '@/ui/controls/card';
+import { Empty } from '@/ui/controls/empty';
+import { AlertLine } from '@/ui/text/alert-line';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { InvoiceForm } from './composer/invoice-form';
+import { InvoiceCard } from './invoice-card';
+import { InvoiceSheet } from './invoice-sheet';
+import { notCompleted } from './not-completed';
+
+/** The invoice that the captain has begun, kept on the device. */
+export interface InvoiceDrafts {
+  read: () => Promise<StockInvoiceDraft | null>;
+  save: (draft: StockInvoiceDraft | null) => Promise<void>;
+}
+
+interface Props {
+  warehouse: Id;
+  readonly: boolean;
+  header: ReactNode;
+  /** The list is loaded again whenever this changes. */
+  stamp: number;
+  drafts: InvoiceDrafts;
+}
+
+const newDraft = (): StockInvoiceDraft => ({
+  id: random.uuid(),
+  reference: '',
+  source: '',
+  receivedOn: inventoryDate(),
+  note: '',
+  items: [],
+});
+
+/** What lies over the list. */
+type Opened = { draft: StockInvoiceDraft } | { invoice: StockInvoiceDetails };
+
+/** Goods that reached the captain's warehouse, for the administration to approve. */
+export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Props) {
+  const { colors, s } = useTheme();
+  const pager = usePager<StockInvoice>(api.stockInvoices, { readonly, stamp, otherwise: notCompleted });
+  const [opened, setOpened] = useState<Opened | null>(null);
+  const [isOpening, setOpening] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  const [notice, setNotice] = useState('');
+  const close = () => setOpened(null);
+  const leave = () => {
+    if (!isSaving) close();
+  };
+  useBack('screen', opened && leave);
+
+  /** One thing opens at a time. */
+  async function open(load: () => Promise<Opened>) {
+    if (isOpening || readonly) return;
+    setOpening(true);
+    try {
+      setOpened(await load());
+    } catch (failure) {
+      pager.tell(messageOf(failure, notCompleted));
+    } finally {
+      setOpening(false);
+    }
+  }
+
+  const begin = () => open(async () => ({ draft: (await drafts.read()) ?? newDraft() }));
+  const show = (id: Id) => open(async () => ({ invoice: await api.stockInvoice(id) }));
+
+  return (
+    <View style={{ flex: 1 }}>
+      <PagedList
+        pager={pager}
+        readonly={readonly}
+        loadingLabel="جارٍ تحميل الفواتير"
+        empty={<Empty title="لا توجد فواتير بعد" detail="تظهر هنا فواتيرك وفواتير الإدارة لمستودعك." />}
+        draw={(invoice) => (
+          <InvoiceCard invoice={invoice} disabled={isOpening} onOpen={() => void show(invoice.id)} />
+        )}
+      >
+        {header}
+        <Card style={{ gap: 8 }}>
+          <Text role="heading" style={s.heading}>
+            فواتير المنتجات
+          </Text>
+          <Text style={s.muted}>أضف بضاعة وصلت إلى مستودعك. يظهر أثرها في الجرد بعد اعتماد الإدارة.</Text>
+          <Button
+            icon="plus"
+            label="إضافة فاتورة منتجات"
+            disabled={readonly || isOpening}
+            onPress={() => void begin()}
+            style={{ marginTop: 4 }}
+          />
+        </Card>
+        {notice !== '' && (
+          <Text aria-live="polite" style={{ fontWeight: '700', color: colors.green }}>
+            {notice}
+          </Text>
+        )}
+        {readonly ? (
+          <Text style={s.muted}>اتصل بالإنترنت لعرض الفواتير أو إرسالها.</Text>
+        ) : (
+          <>
+            <AlertLine text={pager.error} />
+            <Text role="heading" style={s.heading}>
+              فواتيري
+            </Text>
+          </>
+        )}
+      </PagedList>
+      {opened && 'invoice' in opened && <InvoiceSheet invoice={opened.invoice} onClose={close} />}
+      {opened && 'draft' in opened && (
+        <InvoiceForm
+          initial={opened.draft}
+          warehouse={warehouse}
+          readonly={readonly}
+          keepDraft={drafts.save}
+          close={close}
+          setBusyState={setSaving}
+          saved={(reference, submitted) => {
+            close();
+            setNotice(submitted ? `أُرسلت الفاتورة ${reference} للمراجعة.` : 'حُفظت مسودة الفاتورة.');
+            if (submitted) pager.open();
+          }}
+        />
+      )}
+    </View>
+  );
+}
