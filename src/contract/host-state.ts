@@ -1,6 +1,6 @@
 import type { LensKey } from '@/domain/lenses/lenses';
 import type { CartLine } from '@/domain/orders/sale-cart';
-import type { LedgerKind } from '@/domain/records/custody';
+import type { LedgerKind, StatementKind } from '@/domain/records/custody';
 import type { CatalogProduct } from '@/domain/records/sale';
 import type { Id } from '@/domain/records/vocabulary';
 import type { ScreenKey } from '@/domain/screen-key';
@@ -121,7 +121,7 @@ export interface OpenedState {
   stockFilter: string;
   ledgerSection: string;
   ledgerStart: LedgerStart;
-  statementStart: string;
+  statementStart: StatementKind;
   transferId: Id | null;
   peerKind: 'cash' | 'stock' | null;
   peerId: Id | null;

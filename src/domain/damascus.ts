@@ -52,6 +52,13 @@ export function shiftDay(day: string, n: number): string {
   return dayText(new Date(Date.UTC(y, m - 1, d + n)));
 }
 
+/** Year/month/day and the time of 24 hours, for documents; empty for a time that can't be read. */
+export function timeStamp(instant: Moment | null | undefined): string {
+  if (instant == null || Number.isNaN(epoch(instant))) return '';
+  const { h, min } = damascus(instant);
+  return `${damascusDay(instant).replaceAll('-', '/')} ${twoDigits(h)}:${twoDigits(min)}`;
+}
+
 export function clock(instant: Moment): string {
   const { h, min } = damascus(instant);
   return `${h % 12 || 12}:${twoDigits(min)} ${h < 12 ? 'ص' : 'م'}`;

@@ -17,7 +17,8 @@ export const hiddenAmount = '••••';
 export const maskedAmount =
   (hidden: boolean, currency?: string | null) =>
   (value: Numeric | null | undefined): string =>
-    hidden ? hiddenAmount : money(value, currency);
+    // Among Arabic words a minus would stand behind its digits without the mark.
+    hidden ? hiddenAmount : money(value, currency).replace(/^-/, '\u200e-');
 
 /** Reads a typed amount; null when it is blank, negative or no plain number. */
 export function amount(text: string | null | undefined): number | null {

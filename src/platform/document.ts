@@ -9,7 +9,7 @@ interface Titled {
   title: string;
 }
 
-type Document = Titled & ({ html: string } | { bytes: Uint8Array; type: string });
+type Document = Titled & ({ html: string; isWide?: boolean } | { bytes: Uint8Array; type: string });
 
 const pdf = 'application/pdf';
 
@@ -23,7 +23,7 @@ export async function shareDocument(document: Document): Promise<boolean> {
     return true;
   }
 
-  const printed = await printPdf(document.html);
+  const printed = await printPdf(document.html, document.isWide);
   const isNamed = await files.move(printed, named).then(
     () => true,
     () => false,

@@ -1,6 +1,117 @@
+import { closeRound, previewRound } from '../../rules/account/rounds';
+import { book, custody } from '../../rules/ledger';
+import { cancel, deliver, startDelivery } from '../../rules/orders/orders';
+import { placeOrder } from '../../rules/orders/placing';
+import { moveStock } from '../../rules/stock';
 import type { Acts } from '../../steering/acts';
+import type { OrderRow } from '../../world/rows';
 import type { World } from '../../world/world';
 import type { Calendar, Moment } from '../history';
+import { captains, warehouses } from '../people';
+import { productId } from '../products';
+import { stableId } from '../stable-id';
+import { customer, damascus } from '../stories/story';
+
+/** What the captain had on their custody when the present ledger began. */
+const CARRIED_OVER = 350_000;
+
+const names = ['رهف', 'سمر', 'نوال', 'أريج', 'هناء', 'لبنى', 'ربى', 'عزة', 'ميار', 'تهاني', 'جمانة'];
+const families = ['الحلاق', 'شربجي', 'المصري', 'عرابي'];
+const areas = ['المزة', 'كفرسوسة', 'المالكي', 'المهاجرين', 'دمّر'];
+const goods = ['B7', 'H3', 'S2', 'K4', 'P5', 'C2', 'T6', 'H6', 'S6', 'P6', 'B6'];
+const payments = ['cash', 'cash', 'shamcash_cod', 'cash'] as const;
+
+/** A choice that goes round a list, so that every run tells the same past. */
+const pick = <Item>(list: readonly [Item, ...Item[]] | readonly Item[], index: number): Item => {
+  const item = list[index % list.length];
+  if (item === undefined) throw new Error('There is nothing to choose from.');
+  return item;
+};
+
+const ORDERS = 44;
+const PER_DAY = 4;
+
+function placeOne(world: World, index: number, details: Partial<OrderRow> = {}) {
+  const product = world.products.get(productId(pick(goods, index)));
+  if (!product) throw new Error('The product is missing.');
+  // The other stories count on what lies in the warehouse.
+  moveStock(world, warehouses.mazzeh, product.id, { kind: 'adjust', qty: 1, note: 'جرد' });
+  const no = 941 + index;
+  return placeOrder(
+    world,
+    {
+      id: stableId(`order ${no}`),
+      order_no: no,
+      captain_id: captains.me,
+      ...customer(`${pick(names, index)} ${pick(families, index)}`, `09007002${10 + index}`),
+      ...damascus(pick(areas, index), 'الشارع العام'),
+      ...details,
+    },
+    [{ product, qty: 1 }],
+  );
+}
+
+/** The orders of two earlier weeks: long delivered, and paid for to the administration. */
+function earlierOrders(world: World, { daysAgo }: Calendar): Moment[] {
+  return Array.from({ length: ORDERS }, (_, index) => ({
+    at: daysAgo(19 - Math.floor(index / PER_DAY), 10 + 2.4 * (index % PER_DAY)),
+    happens() {
+      const order = placeOne(world, index, { payment_method: pick(payments, index) });
+      deliver(world, startDelivery(world, order, null), null);
+    },
+  }));
+}
 
 /** The account's history: its ledger, rounds, and payments of carriers. */
-export const accountDay = (_world: World, _act: Acts, _days: Calendar): Moment[] => [];
+export function accountDay(world: World, act: Acts, days: Calendar): Moment[] {
+  const { me } = captains;
+  const { daysAgo, today } = days;
+  const carryOver = { source: 'backfill', backfilled: true } as const;
+  const payUp = (note: string) => () => act.book_payment({ amount: custody(world, me) - CARRIED_OVER, note });
+  const close = () => {
+    const captain = world.captains.get(me);
+    if (captain) closeRound(world, captain, previewRound(world, captain).last_seq);
+  };
+
+  return [
+    {
+      at: daysAgo(21, 9),
+      happens() {
+        const deposit = { party: 'رغداء نحاس', deposit_no: 388, ...carryOver };
+        book(world, me, { kind: 'invest_deposit', amount: 100_000, why: 'إيداع محفظة #388', ...deposit });
+        book(world, me, {
+          kind: 'invest_deposit_reversal',
+          amount: -100_000,
+          why: 'تصحيح الإيداع #388',
+          ...deposit,
+        });
+        book(world, me, {
+          kind: 'peer_in',
+          amount: 40_000,
+          why: 'تحويل OV-TR-488',
+          party: 'لمى الحسن',
+          peer_reference: 'OV-TR-488',
+          ...carryOver,
+        });
+      },
+    },
+    ...earlierOrders(world, days),
+    { at: daysAgo(14, 20), happens: payUp('تسديد أسبوعي') },
+    { at: daysAgo(8, 20), happens: payUp('تسديد أسبوعي') },
+    {
+      at: daysAgo(8, 21),
+      happens() {
+        close();
+        act.acknowledge_round({});
+      },
+    },
+    { at: daysAgo(1, 21), happens: close },
+    {
+      at: today(0.26),
+      happens() {
+        const order = placeOne(world, ORDERS);
+        cancel(world, startDelivery(world, order, null), 'لم تفتح الباب');
+      },
+    },
+  ];
+}

@@ -10,8 +10,7 @@ import { T } from '@/kit/text/t';
 import { shadow } from '@/kit/theme/shadow';
 import { useReduceMotion, useUITheme } from '@/kit/theme/ui-context';
 import { defaultTheme } from '@/kit/theme/ui-theme';
-
-const DIAMETER = 56;
+import { DIAMETER } from './action-rows';
 
 const cast = (opacity: number, elevation: number) =>
   shadow({ color: '#000000', opacity, blur: 8, drop: 3, elevation });
@@ -81,7 +80,7 @@ export function QuickAction({ item }: { item: QuickActionItem }) {
         {item.label}
       </T>
       {item.caption ? (
-        <T size={11} center fixed numberOfLines={1} color={theme.inkSoft} style={{ marginTop: -4 }}>
+        <T size={11} center fixed numberOfLines={2} color={theme.inkSoft} style={{ marginTop: -4 }}>
           {item.caption}
         </T>
       ) : null}

@@ -1,8 +1,7 @@
 import { arabicOrder } from '@/domain/collation';
-import { damascus, damascusDay } from '@/domain/damascus';
+import { timeStamp } from '@/domain/damascus';
 import { html } from '@/domain/html';
 import type { SupplyRequest, SupplyRequestItem } from '@/domain/records/stock';
-import type { Instant } from '@/domain/records/vocabulary';
 import { supplyStyle } from './supply-style';
 
 /** What customers wait for comes first, and among it what holds up the most orders. */
@@ -10,13 +9,6 @@ const byNeed = (a: SupplyRequestItem, b: SupplyRequestItem): number =>
   Number(b.urgent) - Number(a.urgent) ||
   b.held_orders - a.held_orders ||
   arabicOrder(a.name ?? '', b.name ?? '');
-
-function issueTime(instant: Instant): string {
-  if (!instant) return '';
-  const { h, min } = damascus(instant);
-  const [hour, minute] = [h, min].map((part) => String(part).padStart(2, '0'));
-  return `${damascusDay(instant).replaceAll('-', '/')} ${hour}:${minute}`;
-}
 
 const header = ({ request_no, captain_name, warehouse_name, created_at }: SupplyRequest) => html`
 <header>
@@ -27,7 +19,7 @@ const header = ({ request_no, captain_name, warehouse_name, created_at }: Supply
   <div class="details">
     <div>الكابتن: <b>${captain_name}</b></div>
     <div>المستودع: ${warehouse_name}</div>
-    <div>صدر: <span class="number">${issueTime(created_at)}</span></div>
+    <div>صدر: <span class="number">${timeStamp(created_at)}</span></div>
   </div>
 </header>`;
 

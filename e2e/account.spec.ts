@@ -1,0 +1,237 @@
+import { expect, type Page } from '@playwright/test';
+import { damascusDay, shiftDay } from '@/domain/damascus';
+import { money } from '@/domain/money';
+import { isRecord } from '@/domain/received-values';
+import { cellsOf } from '@/finance/statement/workbook/read-workbook.fixture';
+import { custody } from '../backend/rules/ledger';
+import { captains } from '../backend/seed/people';
+import { goTo } from './go-to';
+import { keepPreferences } from './keep-preferences';
+import { signIn } from './sign-in';
+import { test } from './test';
+
+const me = captains.me;
+const amount = (value: number) => money(value, 'ل.س');
+
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const openAccount = (page: Page) => page.getByRole('tab', { name: 'حسابي' }).click();
+
+test.beforeEach(async ({ page, server }) => {
+  await keepPreferences(page, server.world, { deliveryHold: 'tap' });
+  await page.goto('/');
+  await signIn(page);
+});
+
+test('a delivery shows in the custody, the ledger, its receipt and a statement with the same figures', async ({
+  page,
+  server,
+}) => {
+  const before = custody(server.world, me);
+  const order = server.world.orders.find(({ order_no }) => order_no === 1026);
+  await goTo(page, '/orders');
+  await page.getByLabel('بحث في الطلبات').fill('1026');
+  await page.getByTestId(`order-${order?.id}`).getByRole('button', { name: 'تم التسليم' }).click();
+  await sheet(page, 'تأكيد التسليم').getByRole('button', { name: 'تأكيد التسليم' }).click();
+  await sheet(page, 'إيصال التسليم').getByRole('button', { name: 'إغلاق', exact: true }).click();
+  const owed = Number(order?.items_total);
+  const after = before + owed;
+
+  await openAccount(page);
+  await expect(page.getByTestId('custody-balance')).toHaveText(amount(after));
+  const movement = new RegExp(`^تحصيل، ${order?.customer_name}، زيادة ${amount(owed)}`);
+  await press(page, movement);
+  const ticket = page.getByTestId('entry-ticket');
+  await expect(ticket).toContainText(`+${amount(owed)}`);
+  await expect(ticket).toContainText(`الرصيد قبل${amount(before)}الرصيد بعد${amount(after)}`);
+  await press(page, 'مشاركة الإيصال');
+  await expect
+    .poll(() => page.evaluate(() => window.device.requests.shared.at(-1)))
+    .toMatchObject({ text: expect.stringContaining(`بعد ${amount(after)}`) });
+  await page.evaluate(() => window.device.back());
+  await expect(ticket).toBeHidden();
+
+  await press(page, 'عرض كل الحركات');
+  await expect(page.getByTestId('ledger-summary')).toContainText(`الرصيد حتى الآن${amount(after)}`);
+  await expect(
+    page.getByRole('button', { name: `الرصيد قبل ${amount(before)} وبعد ${amount(after)}` }),
+  ).toBeVisible();
+
+  await press(page, 'رجوع إلى حسابي');
+  await press(page, 'كشف حساب');
+  await press(page, 'إصدار الكشف');
+  await expect(page.getByTestId('statement')).toContainText(`الختامي${amount(after)}`);
+});
+
+test('hidden amounts stay hidden on every screen of the account', async ({ page }) => {
+  const shown = async () => (await page.locator('#root').innerText()).replace(/\u00a0/g, ' ');
+  const expectHidden = async () => {
+    expect(await shown()).not.toMatch(/\d ل\.س/);
+    expect(await shown()).toContain('••••');
+  };
+  await openAccount(page);
+  await page.getByRole('radio', { name: 'آخر 7 أيام' }).click();
+  await expect(page.getByTestId('deliveries-chart')).toBeVisible();
+  expect(await shown()).toMatch(/\d ل\.س/);
+
+  await page.getByRole('switch', { name: 'إخفاء المبالغ' }).click();
+  await expect(page.getByLabel('المبلغ مخفي')).toBeVisible();
+  await page.getByTestId('payment-breakdown').getByRole('button').click();
+  await expectHidden();
+  await press(page, 'كيف تكوّن هذا المبلغ؟');
+  await expectHidden();
+  await press(page, 'عرض الحركات التي كوّنته');
+  await page.getByRole('switch', { name: 'نقص' }).click();
+  await expect(page.getByText(/^النتائج المفلترة/)).toBeVisible();
+  await page
+    .getByRole('button', { name: /^تسديد للإدارة، نقص/ })
+    .first()
+    .click();
+  await expect(page.getByTestId('entry-ticket')).toBeVisible();
+  await expectHidden();
+
+  await goTo(page, '/statement');
+  await page.getByRole('radio', { name: 'آخر 7 أيام' }).click();
+  await press(page, 'إصدار الكشف');
+  await expect(page.getByTestId('statement')).toBeVisible();
+  await expectHidden();
+  await goTo(page, '/round');
+  await press(page, /^سُلّمت للزبائن/);
+  await expectHidden();
+});
+
+test('the ledger shows a range and a day, filtered and whole, every movement once', async ({
+  page,
+  server,
+}) => {
+  const today = damascusDay();
+  await openAccount(page);
+  await page.getByRole('radio', { name: 'فترة مخصصة' }).click();
+  await page.getByRole('radio', { name: 'آخر 30 يوماً' }).click();
+  await press(page, 'اعتماد الفترة · 30 أيام');
+  await press(page, 'عرض كل الحركات');
+  await expect(page.getByTestId('ledger-period')).toHaveText(`${shiftDay(today, -29)} ← ${today}`);
+
+  // A movement that is booked while the captain reads shifts the second page.
+  const rows = server.world.ledger.where((row) => row.captain_id === me);
+  await expect(page.getByTestId('ledger-summary')).toContainText(`${rows.length} حركة`);
+  server.act.book_adjustment({ amount: -500, why: 'فرق جرد' });
+  const seen = new Set<string>();
+  await expect
+    .poll(async () => {
+      for (const text of await page
+        .getByTestId('ledger-list')
+        .getByText(/· \u2068#\d+\u2069/)
+        .allInnerTexts())
+        seen.add(text.match(/· \u2068#(\d+)/)?.[1] ?? '');
+      await page.getByTestId('ledger-list').hover();
+      await page.mouse.wheel(0, 500);
+      return seen.size;
+    })
+    .toBe(rows.length);
+  const offsets = server.control
+    .calls({ name: 'captain_custody_log' })
+    .map(({ parameters }) => isRecord(parameters) && parameters.p_offset);
+  expect(offsets.filter((offset) => offset !== 0)).toEqual([50]);
+
+  await page.getByTestId('ledger-list').evaluate((list) => list.scrollTo(0, 0));
+  await press(page, 'اليوم التالي');
+  await press(page, 'اليوم السابق');
+  await page.getByRole('radio', { name: /^اليوم \d/ }).click();
+  await expect(page.getByTestId('ledger-period')).toHaveText('اليوم');
+  await page.getByRole('radio', { name: 'تحصيل' }).click();
+  await page.getByLabel('بحث في الحركات').fill('١٠٠٩');
+  await expect(page.getByText(/^النتائج المفلترة: 1 من 4 حركة/)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^تحصيل، زيادة/ })).toHaveCount(1);
+  await page.getByRole('switch', { name: 'نقص' }).click();
+  await expect(page.getByText('لا حركات مطابقة')).toBeVisible();
+});
+
+test('a statement leaves the phone as a document and as a workbook', async ({ page }) => {
+  await goTo(page, '/statement');
+  await page.getByRole('radio', { name: 'كشف التسديدات' }).click();
+  await page.getByRole('radio', { name: 'هذا الشهر' }).click();
+  await press(page, 'إصدار الكشف');
+  const reference = await page.getByRole('button', { name: /^نسخ رقم الكشف/ }).innerText();
+  const today = damascusDay();
+  const name = `Olvessa-${reference}-${today.slice(0, 7)}-01_${today}`;
+
+  await press(page, 'PDF');
+  await press(page, 'Excel');
+  const shared = () => page.evaluate(() => window.device.requests.shared);
+  await expect.poll(shared).toEqual([
+    { file: `cache:///${name}.pdf`, type: 'application/pdf', title: reference },
+    {
+      file: `cache:///${name}.xlsx`,
+      type: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+      title: reference,
+    },
+  ]);
+  const read = (file: string) =>
+    page.evaluate(
+      async (uri) => Array.from(new Uint8Array(await (await window.device.file(uri)).arrayBuffer())),
+      `cache:///${file}`,
+    );
+  const document = Buffer.from(await read(`${name}.pdf`)).toString();
+  const workbook = cellsOf(Uint8Array.from(await read(`${name}.xlsx`)));
+  expect(document).toContain('كشف التسديدات للإدارة');
+  expect(workbook[3]?.slice(0, 2)).toEqual(['مرجع الإصدار', reference]);
+  const payments = workbook.slice(7);
+  expect(payments.length).toBeGreaterThan(0);
+  for (const [, time, , , , paid] of payments) {
+    expect(document).toContain(String(time));
+    expect(document).toContain(`>${money(paid, '')}<`);
+  }
+});
+
+test('a round is closed once, and only as the captain has seen it', async ({ page, server }) => {
+  const rounds = () => server.world.rounds.where((round) => round.captain_id === me);
+  const closedBefore = rounds().length;
+  await openAccount(page);
+  await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
+  const due = page.getByTestId('round-money');
+  await expect(due).toContainText(`المطلوب الآن${amount(custody(server.world, me))}`);
+
+  server.act.book_adjustment({ amount: -500, why: 'فرق جرد' });
+  await press(page, 'إقفال الجولة للمراجعة');
+  await expect(page.getByText('تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.')).toBeVisible();
+  await expect(due).toContainText(`المطلوب الآن${amount(custody(server.world, me))}`);
+  expect(rounds()).toHaveLength(closedBefore);
+
+  server.control.lose({ name: 'captain_close_round' });
+  await press(page, /^(إقفال الجولة للمراجعة|تعذّر — أعد المحاولة)$/);
+  await expect(page.getByRole('button', { name: 'تعذّر — أعد المحاولة' })).toBeVisible();
+  await press(page, 'تعذّر — أعد المحاولة');
+  await expect(page.getByTestId('closed-round')).toContainText(`الجولة رقم ${closedBefore + 1}`);
+  expect(rounds()).toHaveLength(closedBefore + 1);
+  const requests = server.control
+    .calls({ name: 'captain_close_round' })
+    .map(({ parameters }) => isRecord(parameters) && parameters.p_request);
+  expect(requests[1]).toBe(requests[2]);
+  expect(requests[0]).not.toBe(requests[1]);
+
+  await press(page, 'رجوع إلى حسابي');
+  await expect(page.getByText('بانتظار المراجعة')).toBeVisible();
+});
+
+test('the account shows the period chosen last, whatever answers come late', async ({ page, server }) => {
+  await openAccount(page);
+  const card = page.getByTestId('period-card');
+  await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).toContainText('3 طلب');
+  server.control.delay({ name: 'captain_account_overview', ms: 1500 });
+  await page.getByRole('radio', { name: 'هذا الشهر' }).click();
+  await expect.poll(() => server.control.calls({ name: 'captain_account_overview' }).length).toBe(2);
+  server.control.delay({ name: 'captain_account_overview', ms: 0 });
+  await page.getByRole('radio', { name: 'اليوم' }).click();
+  await page.waitForTimeout(1800);
+  await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).toContainText('3 طلب');
+
+  server.control.fail({ name: 'captain_account_overview', message: 'الدفتر قيد الصيانة' });
+  await page.getByRole('radio', { name: 'آخر 7 أيام' }).click();
+  const notice = page.getByText('تعذّر تحديث المركز المالي. تبقى آخر قيم محفوظة ظاهرة.');
+  await expect(notice).toBeVisible();
+  await expect(page.getByText(/^آخر قيم محفوظة · /)).toBeVisible();
+  await press(page, 'إعادة المحاولة');
+  await expect(notice).toBeHidden();
+  await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).not.toContainText('3 طلب');
+});

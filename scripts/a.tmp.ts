@@ -1,0 +1,26 @@
+import type { Shot } from './shot.tmp';
+const P = process.env.NAME ?? '';
+export const shot: Shot = async (page, server, snap, go) => {
+  await go('/statement');
+  await snap(P+'st');
+  await page.getByRole('radio', { name: 'هذا الشهر' }).click();
+  await page.getByRole('button', { name: 'إصدار الكشف' }).click();
+  await page.waitForTimeout(2200);
+  await page.getByTestId('statement-screen').evaluate((e) => { (e as HTMLElement).scrollTop = 430; });
+  await snap(P+'st-issued');
+  await page.getByTestId('statement-screen').evaluate((e) => { (e as HTMLElement).scrollTop = 9999; });
+  await snap(P+'st-end');
+  await go('/round');
+  await snap(P+'round');
+  await page.getByTestId('round-screen').evaluate((e) => { (e as HTMLElement).scrollTop = 9999; });
+  await snap(P+'round-end');
+  await page.getByRole('button', { name: /^سُلّمت/ }).click();
+  await snap(P+'round-delivered');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: /^مؤجلة/ }).click();
+  await snap(P+'round-postponed');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'إقفال الجولة للمراجعة' }).click();
+  await page.waitForTimeout(800);
+  await snap(P+'round-closed');
+};

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { type Answer, useAnswer } from '@/core/answers/use-answer';
+import { api } from '@/core/backend/client';
+import type { DayRange } from '@/finance/widgets/periods';
+
+/** Movements that the finance centre shows; the ledger has them all. */
+export const FEED_LIMIT = 30;
+
+/** An answer of an earlier period may stand in while the present one loads, but not in its place. */
+const standing = <Result>({ answer, answered, error }: Answer<Result>, range: string): Result | undefined =>
+  error !== '' && !answered?.startsWith(range) ? undefined : answer;
+
+/** What the finance centre asks the server: the figures of a period first, everything beside them afterwards. */
+export function useCentre({ from, to }: DayRange) {
+  const range = `${from} ${to}`;
+  const [loads, setLoads] = useState(0);
+  const overview = useAnswer(range, () => api.accountOverview(from, to));
+  const rest = overview.isAsking ? null : `${range} ${loads}`;
+  const feed = useAnswer(rest, () => api.custodyLog({ from, to, desc: true, limit: FEED_LIMIT }));
+  const transfers = useAnswer(rest, () =>
+    api.peerPage({ kind: 'cash', direction: 'outgoing', status: 'pending' }),
+  );
+  const rounds = useAnswer(rest, () => api.rounds());
+  const breakdown = useAnswer(rest, () => api.paymentBreakdown(from, to));
+  return {
+    overview: overview.answer,
+    error: overview.error,
+    isLoading: overview.isAsking,
+    feed: standing(feed, range),
+    feedError: feed.error,
+    isLoadingFeed: overview.isAsking || feed.isAsking,
+    waiting: transfers.answer?.rows ?? [],
+    latestRound: rounds.answer?.[0],
+    breakdown: standing(breakdown, range),
+    reload() {
+      setLoads(loads + 1);
+      void overview.again();
+    },
+  };
+}

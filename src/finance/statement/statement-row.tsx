@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { clock, damascusDay } from '@/domain/damascus';
+import type { CustodyRow } from '@/domain/records/custody';
+import type { AmountFormat } from '@/finance/widgets/amount-format';
+import { KindMark } from '@/finance/widgets/kind-mark';
+import { dayDate } from '@/finance/widgets/periods';
+import { isolated } from '@/finance/widgets/ref-of';
+import { signedMoney, signOf } from '@/finance/widgets/signed-money';
+import { figures } from '@/kit/finance/figures';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+interface Props {
+  row: CustodyRow;
+  isFirst: boolean;
+  m: AmountFormat;
+}
+
+/** One movement of a statement. */
+export function StatementRow({ row, isFirst, m }: Props) {
+  const { colors, s } = useTheme();
+  const amount = Number(row.amount);
+  const number = row.order_no ?? row.request_no;
+  return (
+    <View style={{ paddingHorizontal: 16, backgroundColor: colors.card }}>
+      <View
+        style={[
+          s.row,
+          { gap: 10, paddingVertical: 10 },
+          !isFirst && { borderTopWidth: 1, borderTopColor: colors.border },
+        ]}
+      >
+        <KindMark kind={row.kind} size={30} />
+        <View style={{ flex: 1 }}>
+          <Text numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
+            {number == null ? row.title : `${row.title} ${isolated(`#${number}`)}`}
+          </Text>
+          <Text style={[s.muted, { fontSize: 12 }]}>
+            {`${dayDate(damascusDay(row.at))} · ${clock(row.at)}`}
+          </Text>
+        </View>
+        <Text style={{ flexShrink: 0, fontSize: 14, fontWeight: '700', ...figures }}>
+          {signedMoney(signOf(amount), m(Math.abs(amount)))}
+        </Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,14 @@
+import type { CustodyRow } from '@/domain/records/custody';
+
+/** Keeps what is read from the left whole in the midst of Arabic words. */
+export const isolated = (text: string): string => `\u2068${text}\u2069`;
+
+/** What a movement refers to, for a line of a list; or empty text. */
+export function refOf(
+  row: Pick<CustodyRow, 'peer_reference' | 'order_no' | 'request_no' | 'deposit_no'>,
+): string {
+  if (row.peer_reference) return isolated(row.peer_reference);
+  if (row.order_no) return `طلب ${isolated(`#${row.order_no}`)}`;
+  if (row.request_no) return `قبض ${isolated(`#${row.request_no}`)}`;
+  return row.deposit_no ? `إيداع ${isolated(`#${row.deposit_no}`)}` : '';
+}
