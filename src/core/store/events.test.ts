@@ -78,6 +78,9 @@ describe('a network that blocks the phone’s own check of the internet', () => 
 
   test('is not proven by an answer to what was asked before', async () => {
     const { world, store } = await started();
+    world.onNetwork('unreachable');
+    await settle();
+    world.onNetwork('lost');
     const answers = [deferred(), deferred()];
     for (const { promise } of answers) world.load.mockReturnValueOnce(promise);
     void store.get().refresh();
@@ -119,15 +122,18 @@ test('a reading of the network that comes late does not overwrite a newer event'
   expect(store.get().readonly).toBe(false);
 });
 
-test('a phone that knows it is offline shows the saved day at once, though the network lets it wait', async () => {
-  const before = await signedIn();
-  const { world, store, start } = createWorld({ entries: Object.fromEntries(before.world.saved) });
-  world.readSession.mockReturnValue(deferred().promise);
-  world.readNetwork.mockResolvedValue('lost');
-  start();
-  await settle();
-  expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, readonly: true, gate: null });
-});
+test.each(['lost', 'unreachable'] as const)(
+  'a phone that knows it is offline (%s) shows the saved day at once, though the network lets it wait',
+  async (report) => {
+    const before = await signedIn();
+    const { world, store, start } = createWorld({ entries: Object.fromEntries(before.world.saved) });
+    world.readSession.mockReturnValue(deferred().promise);
+    world.readNetwork.mockResolvedValue(report);
+    start();
+    await settle();
+    expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, readonly: true, gate: null });
+  },
+);
 
 test('a snapshot that grows too old on screen locks until a new one comes', async () => {
   const { world, store } = await started();

@@ -43,7 +43,7 @@ export function followEvents(
       memory.publish({ readonly: true });
       revalidate();
     }
-    if (report === 'lost' && !snapshot) void showSavedDay();
+    if (!isOnline && !snapshot) void showSavedDay();
     if (!shouldAsk || !foreground.isActive()) return;
     if (isOnline && gate && snapshot) memory.publish({ gate: 'checking' });
     // A refresh that is going on may be failing on the line before.

@@ -18,6 +18,7 @@ export function createSignIn(
     try {
       await memory.inflight;
       await api.login(id, password);
+      leftovers.expect();
       await vault.remove('logged-out');
     } finally {
       // From here on a sign-out may begin, and the mark is its own.
