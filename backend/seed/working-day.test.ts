@@ -19,8 +19,9 @@ test.each([
 
   const orders = world.orders.where((order) => order.captain_id === captains.me);
   expect(new Set(orders.map((order) => order.status))).toEqual(new Set(Object.keys(statuses)));
-  const stages = Object.keys(shippingStages).filter((stage) => stage !== 'reassigned');
-  expect(orders.map((order) => order.shipping_stage)).toEqual(expect.arrayContaining(stages));
+  expect(orders.map((order) => order.shipping_stage)).toEqual(
+    expect.arrayContaining(Object.keys(shippingStages)),
+  );
   expect(
     orders.filter(
       (order) => Date.parse(order.delivered_at ?? '') >= now.getTime() - hour * 3_600_000 - minute * 60_000,

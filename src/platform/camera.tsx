@@ -52,6 +52,8 @@ export function Camera({ ref, torch, style, onReady, onError, onCode }: CameraPr
       style={style}
       facing="back"
       enableTorch={torch}
+      // The largest picture would not get through a slow line.
+      pictureSize="1600x1200"
       barcodeScannerSettings={{ barcodeTypes }}
       onBarcodeScanned={onCode && (({ data }) => data !== '' && onCode(data))}
       onCameraReady={onReady}

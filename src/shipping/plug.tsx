@@ -1,3 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { reassignSheets } from './reassign/plug';
+import { stepSheets } from './step-sheet/plug';
 
-export const plug: Plug = {};
+export const plug: Plug = { sheets: { ...stepSheets, ...reassignSheets } };

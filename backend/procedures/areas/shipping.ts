@@ -1,5 +1,8 @@
 import type { ShippingArea, ShippingReceipt } from '@/domain/records/shipping';
+import { carrierFees, saveCarrierFees } from '../../rules/carrier-fees';
+import { carrierStock } from '../../rules/carrier-goods';
 import { ownOrder } from '../../rules/orders/orders';
+import { reassignCandidates, reassignParcel } from '../../rules/orders/parcel-exchange';
 import {
   contactCustomer,
   deliverParcel,
@@ -52,6 +55,8 @@ function shippingAreas({ world, captain }: Call): ShippingArea[] {
     });
 }
 
+const lira = whole(0, 999_999_999_999);
+const feeBand = record({ from: lira, to: orNull(lira), fee: amount() });
 const areaDays = record({ area_id: id, pickup_days: whole(1, 120), return_days: whole(1, 120) });
 
 export const shipping: Procedures = {
@@ -156,4 +161,28 @@ export const shipping: Procedures = {
       .where((slot) => slot.subject_id === order.id && slot.confirmed_at !== null)
       .map(receiptView);
   }),
+
+  shipping_reassign_candidates: procedure({ p_order: id }, ({ world, captain }, { p_order }) =>
+    reassignCandidates(world, ownOrder(world, captain, p_order)),
+  ),
+
+  shipping_reassign: procedure(
+    { p_source: id, p_target: id, p_note: orNull(text(300, 1)) },
+    ({ world, captain }, { p_source, p_target, p_note }) =>
+      reassignParcel(world, ownOrder(world, captain, p_source), ownOrder(world, captain, p_target), p_note),
+  ),
+
+  captain_shipping_stock: procedure({ p_company: orNull(id) }, ({ world, captain }, { p_company }) =>
+    carrierStock(world, captain.id, p_company),
+  ),
+
+  captain_shipping_fees: procedure({}, ({ world, captain }) => carrierFees(world, captain.id)),
+
+  captain_save_shipping_fees: procedure(
+    { p_company: id, p_area: orNull(id), p_tiers: listOf(feeBand) },
+    ({ world, captain }, { p_company, p_area, p_tiers }) => {
+      saveCarrierFees(world, captain.id, { company: p_company, area: p_area, tiers: p_tiers });
+      return carrierFees(world, captain.id);
+    },
+  ),
 };

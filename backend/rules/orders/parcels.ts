@@ -1,10 +1,11 @@
 import type { LossBearer, ShippingDueRow, ShippingStage } from '@/domain/records/shipping';
 import type { Id } from '@/domain/records/vocabulary';
-import { companyStages } from '@/domain/shipping/stages';
+import { atCompanyStages, companyStages } from '@/domain/shipping/stages';
 import { refuse } from '../../world/refusal';
 import type { OrderRow, ShippingAreaRow } from '../../world/rows';
 import type { World } from '../../world/world';
 import { book } from '../ledger';
+import { finishFollowups } from './followups';
 import { captainNote, completeDelivery, moveOrder, reserve } from './orders';
 
 type Order = Readonly<OrderRow>;
@@ -27,6 +28,10 @@ const isAt = (order: Order, stages: readonly (ShippingStage | null | undefined)[
 
 export const isAtCarrier = (order: Order): boolean =>
   order.status === 'in_delivery' && isAt(order, companyStages);
+
+/** Also on its way back. */
+export const isWithCarrier = (order: Order): boolean =>
+  order.status === 'in_delivery' && isAt(order, atCompanyStages);
 
 export const daysAtCarrier = (world: World, order: Order): number =>
   order.handed_at ? Math.floor((world.clock.now() - Date.parse(order.handed_at)) / DAY) : 0;
@@ -93,6 +98,7 @@ export function contactCustomer(world: World, order: Order, outcome: Contact, no
       );
     case 'cancel':
       assertUnsent(order, 'awaiting_confirmation', 'awaiting_handoff');
+      finishFollowups(world, order.id, 'call', 'postpone');
       return moveOrder(world, order, 'cancelled', noted, note);
     case 'no_answer':
     case 'closed':
@@ -140,7 +146,7 @@ export function receiveReturn(
   loss: number,
   note: string | null,
 ): Order {
-  if (!isAtCarrier(order) && !isAt(order, ['return_started'])) throw wrongStage();
+  if (!isWithCarrier(order)) throw wrongStage();
   if (bearer === 'olvessa' && loss > 0)
     book(world, order.captain_id, {
       kind: 'adjustment',
@@ -150,5 +156,6 @@ export function receiveReturn(
       order_id: order.id,
       order_no: order.order_no,
     });
+  finishFollowups(world, order.id, 'call', 'postpone');
   return moveOrder(world, order, 'returned', { shipping_stage: 'return_received' }, note);
 }

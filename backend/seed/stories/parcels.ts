@@ -6,6 +6,7 @@ import {
   customer,
   failed,
   type OrderStory,
+  passedTo,
   pay,
   prepaid,
   returned,
@@ -156,5 +157,29 @@ export const parcels = ({ daysAgo, today }: Calendar): OrderStory[] => [
       [daysAgo(13, 10), sent('7718377')],
       [daysAgo(4, 10), returned],
     ],
+  },
+  {
+    no: 1051,
+    placed: daysAgo(5, 11),
+    details: {
+      ...customer('غزل شاهين', '0900512371'),
+      ...shipped('حمص', 'الإنشاءات', carriers.shahba, 'قرب الملعب البلدي'),
+    },
+    products: [['H6', 1]],
+    steps: [
+      [daysAgo(5, 13), confirmed],
+      [daysAgo(3, 10), sent('SH-20460')],
+      [daysAgo(1, 17), passedTo(1052)],
+    ],
+  },
+  {
+    no: 1052,
+    placed: daysAgo(2, 11),
+    details: {
+      ...customer('ليان الأتاسي', '0900512372'),
+      ...shipped('حمص', 'الإنشاءات', carriers.shahba, 'شارع الدروبي'),
+    },
+    products: [['H6', 1]],
+    steps: [[daysAgo(2, 14), confirmed]],
   },
 ];

@@ -1,4 +1,5 @@
 import { cancel, captainNote, deliver, reportVisit, restore, startDelivery } from '../../rules/orders/orders';
+import { reassignParcel } from '../../rules/orders/parcel-exchange';
 import {
   contactCustomer,
   deliverParcel,
@@ -11,6 +12,7 @@ import { confirmPayment } from '../../rules/orders/payments';
 import type { OrderRow } from '../../world/rows';
 import type { World } from '../../world/world';
 import { areaId, provinceId } from '../places';
+import { stableId } from '../stable-id';
 
 type Order = Readonly<OrderRow>;
 type Step = (world: World, order: Order) => unknown;
@@ -57,6 +59,12 @@ export const collected: Step = (world, order) => deliverParcel(world, order, nul
 export const turned: Step = (world, order) => startReturn(world, order, null);
 export const returned: Step = (world, order) =>
   receiveReturn(world, order, 'olvessa', 10_000, 'الزبون لم يستلم');
+export const passedTo =
+  (no: number): Step =>
+  (world, order) => {
+    const taker = world.orders.get(stableId(`order ${no}`));
+    if (taker) reassignParcel(world, order, taker, 'لم تحضر الزبونة');
+  };
 
 export const at = (province: string, area: string, address: string): Partial<OrderRow> => ({
   governorate: province,

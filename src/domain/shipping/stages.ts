@@ -15,6 +15,10 @@ export const shippingStages: Record<ShippingStage, { label: string; tone: Tone }
   reassigned: { label: 'حُوّلت لطلب آخر', tone: 'neutral' },
 };
 
+/** A stage that only a newer server knows keeps the name that it gives. */
+export const stageLook = (stage: ShippingStage): { label: string; tone: Tone } =>
+  shippingStages[stage] ?? { label: stage, tone: 'neutral' };
+
 /** The parcel is with the carrier, on its way to the customer. */
 export const companyStages: readonly ShippingStage[] = [
   'handed_to_carrier',

@@ -1,5 +1,6 @@
 import type { HostActions } from '@/contract/host';
 import type { HostState } from '@/contract/host-state';
+import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
 import type { SnapshotPatch } from '@/core/store/captain-store';
 import { isShipping } from '@/domain/shipping/stages';
@@ -48,6 +49,8 @@ export function createChanges(core: HostCore) {
       return result;
     } catch (failure) {
       tellFailure(failure);
+      // The change may have been recorded all the same: the captain should see it before trying again.
+      if (failure instanceof NetworkError) void refreshStore();
       throw failure;
     }
   };

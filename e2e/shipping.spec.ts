@@ -1,0 +1,202 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import { isRecord } from '@/domain/received-values';
+import { stableId } from '../backend/seed/stable-id';
+import type { RunningServer } from '../backend/server';
+import { signIn } from './sign-in';
+import { test } from './test';
+
+const orderOf = (server: RunningServer, no: number) => {
+  const order = server.world.orders.get(stableId(`order ${no}`));
+  if (!order) throw new Error(`There is no order ${no}.`);
+  return order;
+};
+
+/** Opens the steps of a parcel from its details, as a link or a notice leads to them. */
+async function openParcel(page: Page, no: number): Promise<Locator> {
+  await page.evaluate(
+    (order) => window.device.link(`tavrel://captain?order=${order}`),
+    stableId(`order ${no}`),
+  );
+  await page
+    .getByRole('dialog', { name: 'تفاصيل الطلب' })
+    .getByRole('button', { name: 'تغيير الحالة / ملاحظة' })
+    .click();
+  const sheet = page.getByRole('dialog', { name: `شحن الطلب #${no}` });
+  await expect(sheet).toBeVisible();
+  return sheet;
+}
+
+const choose = (sheet: Locator, op: string) => sheet.getByTestId(`shipping-op-${op}`).click();
+const footer = (sheet: Locator) => sheet.getByTestId('shipping-footer');
+
+async function photograph(sheet: Locator) {
+  await sheet.getByRole('button', { name: 'افتح الكاميرا' }).click();
+  const allow = sheet.getByRole('button', { name: 'اسمح بالكاميرا' });
+  if (await allow.isVisible()) await allow.click();
+  await sheet.getByRole('button', { name: 'التقاط الصورة' }).click();
+  await expect(sheet.getByLabel('الصورة الملتقطة لإشعار الشحن')).toBeVisible();
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+});
+
+test('a parcel goes from the call to its customer to the delivery by the carrier', async ({
+  page,
+  server,
+}) => {
+  let sheet = await openParcel(page, 1040);
+  await choose(sheet, 'confirm');
+  await sheet.getByRole('checkbox', { name: /المعلومات صحيحة/ }).click();
+  await footer(sheet).click();
+  await expect(sheet.getByText('أكّد مع الزبون المعلومات والمبلغ معاً.', { exact: true }).last()).toBeVisible();
+  await sheet.getByRole('checkbox', { name: /المبلغ مؤكد/ }).click();
+  await footer(sheet).click();
+  await expect(sheet).toBeHidden();
+  expect(orderOf(server, 1040)).toMatchObject({ shipping_stage: 'awaiting_handoff', status: 'assigned' });
+
+  sheet = await openParcel(page, 1040);
+  await choose(sheet, 'handoff');
+  await sheet.getByTestId('shipping-waybill').pressSequentially('sh ٢٠٩٩٩');
+  await expect(sheet.getByTestId('shipping-waybill')).toHaveValue('SH20999');
+  await photograph(sheet);
+  await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
+  await footer(sheet).click();
+  await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();
+
+  const chat = page.waitForEvent('popup');
+  await sheet.getByRole('button', { name: 'أرسل التفاصيل عبر واتساب' }).click();
+  await (await chat).close();
+  await sheet.getByRole('button', { name: 'شارك صورة الإشعار' }).click();
+  await expect.poll(() => page.evaluate(() => window.device.requests.shared)).toHaveLength(1);
+  const { links, shared } = await page.evaluate(() => window.device.requests);
+  expect(decodeURIComponent(links.at(-1) ?? '')).toContain('رقم البوليصة: SH20999');
+  expect(shared[0]).toMatchObject({ file: 'cache:///olvessa-notice-1040.jpg', type: 'image/jpeg' });
+  await footer(sheet).click();
+  await expect(sheet).toBeHidden();
+
+  for (const [op, stage] of [
+    ['in_transit', 'in_transit'],
+    ['arrived', 'arrived'],
+  ]) {
+    sheet = await openParcel(page, 1040);
+    await choose(sheet, op ?? '');
+    await footer(sheet).click();
+    await expect(sheet).toBeHidden();
+    expect(orderOf(server, 1040).shipping_stage).toBe(stage);
+  }
+
+  sheet = await openParcel(page, 1040);
+  await choose(sheet, 'deliver');
+  await footer(sheet).click();
+  await expect(sheet.getByText('لا يمكن التراجع عن هذه الخطوة بعد التأكيد.')).toBeVisible();
+  await footer(sheet).click();
+  await expect(sheet).toBeHidden();
+  expect(orderOf(server, 1040)).toMatchObject({
+    status: 'delivered',
+    shipping_stage: 'delivered_by_carrier',
+    waybill_no: 'SH20999',
+  });
+});
+
+test('a refused step keeps what was typed, and a failed delivery ends as a return with its loss', async ({
+  page,
+  server,
+}) => {
+  const sheet = await openParcel(page, 1045);
+  await sheet.getByRole('button', { name: /^عمليات أخرى/ }).click();
+  await choose(sheet, 'delivery_failed');
+  await footer(sheet).click();
+  await expect(sheet.getByRole('alert').filter({ hasText: 'اكتب سبب فشل المحاولة.' })).toBeVisible();
+  await sheet.getByRole('button', { name: 'سبب سريع: رفض الاستلام' }).click();
+  server.control.fail({ name: 'shipping_progress', message: 'الشركة لم تؤكد المحاولة بعد' });
+  await footer(sheet).click();
+  await expect(sheet.getByText('الشركة لم تؤكد المحاولة بعد')).toBeVisible();
+  await expect(sheet.getByLabel('سبب فشل المحاولة')).toHaveValue('رفض الاستلام');
+  await footer(sheet).click();
+  await expect(sheet).toBeHidden();
+  expect(orderOf(server, 1045).shipping_stage).toBe('delivery_failed');
+
+  const again = await openParcel(page, 1045);
+  await again.getByRole('button', { name: /^عمليات أخرى/ }).click();
+  await choose(again, 'receive_return');
+  await again.getByTestId('shipping-loss').fill('١٢٥٠٠٫٥');
+  await again.getByRole('radio', { name: 'على الشركة (تعوّضني)' }).click();
+  await expect(again.getByText('تعوّضك الإدارة')).toBeVisible();
+  await footer(again).click();
+  await footer(again).click();
+  await expect(again).toBeHidden();
+  expect(orderOf(server, 1045)).toMatchObject({ status: 'returned', shipping_stage: 'return_received' });
+  expect(server.world.ledger.all().at(-1)).toMatchObject({ kind: 'adjustment', amount: -12_500.5 });
+});
+
+test('an upload that breaks off goes on under its request, also after a look at another step', async ({
+  page,
+  server,
+}) => {
+  const sheet = await openParcel(page, 1042);
+  await choose(sheet, 'handoff');
+  await photograph(sheet);
+
+  await page.route('**/storage/v1/object/**', (route) => route.abort());
+  await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await expect(sheet.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
+  await page.unroute('**/storage/v1/object/**');
+  await sheet.getByRole('button', { name: 'رجوع' }).click();
+  await choose(sheet, 'handoff');
+
+  server.control.lose({ name: 'shipping_receipt_confirm' });
+  await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await sheet.getByRole('button', { name: 'أعد المحاولة' }).click();
+  await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
+
+  const asked = server.control.calls({ name: 'shipping_receipt_intent' });
+  expect(new Set(asked.map(({ parameters }) => isRecord(parameters) && parameters.p_request)).size).toBe(1);
+  expect(server.world.slots.where(({ subject_id }) => subject_id === stableId('order 1042'))).toHaveLength(1);
+});
+
+test('a handover whose answer is lost is recorded once, and the sheet follows the parcel', async ({
+  page,
+  server,
+}) => {
+  const sheet = await openParcel(page, 1042);
+  await choose(sheet, 'handoff');
+  await sheet.getByTestId('shipping-waybill').fill('SH-77');
+  await photograph(sheet);
+  await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
+
+  server.control.lose({ name: 'shipping_handoff' });
+  await footer(sheet).click();
+  await expect(sheet.getByLabel(/^مرحلة الشحنة: تم التسليم للشركة/)).toBeVisible();
+  await expect(sheet.getByTestId('shipping-op-in_transit')).toBeVisible();
+  await expect(sheet.getByTestId('shipping-op-handoff')).toBeHidden();
+  expect(server.control.calls({ name: 'shipping_handoff' })).toHaveLength(1);
+});
+
+test('a parcel is passed on to another order, whose amended notice is then photographed', async ({
+  page,
+  server,
+}) => {
+  const steps = await openParcel(page, 1043);
+  await choose(steps, 'reassign');
+  const sheet = page.getByRole('dialog', { name: 'استبدال المستلم' });
+  await sheet.getByTestId('reassign-1042').click();
+  await expect(sheet.getByTestId('reassign-confirm')).toBeDisabled();
+  await sheet.getByRole('checkbox').click();
+  server.control.lose({ name: 'shipping_reassign' });
+  await sheet.getByTestId('reassign-confirm').click();
+  await expect(sheet.getByText('تم تحويل الشحنة إلى الطلب #1042')).toBeVisible();
+  await sheet.getByRole('button', { name: 'تم', exact: true }).click();
+  expect(orderOf(server, 1043)).toMatchObject({ status: 'cancelled', shipping_stage: 'reassigned' });
+
+  const taker = await openParcel(page, 1042);
+  await taker.getByTestId('shipping-update-banner').getByRole('button').click();
+  await photograph(taker);
+  await taker.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await expect(taker.getByLabel('تم تحديث الإشعار')).toBeVisible();
+  await footer(taker).click();
+  expect(orderOf(server, 1042)).toMatchObject({ waybill_no: 'SH-20418', receipt_update_pending: false });
+});

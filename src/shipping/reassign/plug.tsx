@@ -1,0 +1,23 @@
+import type { Plug } from '@/contract/plug';
+import { ShippingReassign } from './shipping-reassign';
+
+export const reassignSheets: Plug['sheets'] = {
+  reassign: {
+    title: () => 'استبدال المستلم',
+    key: ({ order }) => order.id,
+    Sheet: ({ host, request, order }) => (
+      <ShippingReassign
+        order={order}
+        currency={host.currency}
+        onClose={() => host.closeSheet(request)}
+        onConfirm={(source, target, note) =>
+          host.run(
+            () => host.api.shippingReassign(source, target, note),
+            'تم تحويل الشحنة إلى الطلب الجديد',
+            { close: false },
+          )
+        }
+      />
+    ),
+  },
+};

@@ -1,0 +1,22 @@
+import type { Order } from '@/domain/records/order';
+import type { ReassignCandidate, ReassignCandidates } from '@/domain/records/shipping';
+import { needsReceiptUpdate } from '@/shipping/photo/notice-files';
+
+type Party = Pick<Order, 'id' | 'order_no' | 'customer_name'>;
+
+/** The order that gives its parcel up, and the one that takes it. */
+export interface ReassignPair {
+  source: Party;
+  target: Party;
+}
+
+export const pairOf = (
+  role: ReassignCandidates['role'],
+  opened: Party,
+  candidate: ReassignCandidate,
+): ReassignPair =>
+  role === 'source' ? { source: opened, target: candidate } : { source: candidate, target: opened };
+
+/** Whether the order has given its parcel up, or taken one whose notice still names somebody else. */
+export const isReassigned = (order: Order, { source }: ReassignPair): boolean =>
+  source.id === order.id ? order.shipping_stage === 'reassigned' : needsReceiptUpdate(order);

@@ -1,0 +1,39 @@
+import type { Plug } from '@/contract/plug';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { shippingCall } from './shipping-call';
+import { ShippingSheet } from './shipping-sheet';
+import { opTitles } from './step-texts';
+
+/**
+ * Only the server knows what a step does to the parcel. With a patch, though an empty one, a step counts as saved
+ * with the server's answer, and the refresh that shows the rest goes on behind it.
+ */
+const asItIs = (snapshot: CaptainSnapshot) => snapshot;
+
+export const stepSheets: Plug['sheets'] = {
+  shipping: {
+    key: ({ order }) => order.id,
+    Sheet: ({ host, request, order }) => (
+      <ShippingSheet
+        order={order}
+        currency={host.currency}
+        readonly={host.readonly}
+        company={order.shipping_company_id ? host.companies[order.shipping_company_id] : undefined}
+        due={host.dueMap[order.id]}
+        pickupTemplate={host.prefs.pickupReminderTemplate}
+        phoneCountry={host.snapshot.settings.phone_country || undefined}
+        reassignAvailable={(host.reassignMatches[order.id] ?? []).length > 0}
+        onRun={(op, fields) =>
+          host.run(() => shippingCall(order.id, op, fields), `${opTitles[op]}: تم`, {
+            close: false,
+            patch: asItIs,
+          })
+        }
+        onClose={() => host.closeSheet(request)}
+        onReassign={() => host.openSheet({ kind: 'reassign', order })}
+        onChangeMethod={host.readonly ? undefined : () => host.openSheet({ kind: 'payment-method', order })}
+        onReceiptUpdated={host.store.refreshAfterChange}
+      />
+    ),
+  },
+};
