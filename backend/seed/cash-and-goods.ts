@@ -1,10 +1,8 @@
-import type { PeerTransferKind, PeerTransferStatus } from '@/domain/records/peer';
 import { book } from '../rules/ledger';
 import { notify } from '../rules/notices';
-import { acceptTransfer } from '../rules/peers';
 import { payOut, receiveDeposit } from '../rules/wallet';
 import type { Acts } from '../steering/acts';
-import type { DepositRow, PeerTransferRow, WithdrawalRow } from '../world/rows';
+import type { DepositRow, WithdrawalRow } from '../world/rows';
 import type { World } from '../world/world';
 import type { Calendar, Moment } from './history';
 import { captains } from './people';
@@ -60,67 +58,9 @@ function askToDeposit(world: World, no: number, name: string, amount: number): R
   });
 }
 
-interface Sending {
-  no: number;
-  kind: PeerTransferKind;
-  from: string;
-  to: string;
-  amount?: number;
-  items?: [code: string, qty: number][];
-  status?: PeerTransferStatus;
-}
-
-function send(world: World, { no, kind, from, to, amount = 0, items = [], status = 'pending' }: Sending) {
-  const at = world.clock.instant();
-  const transfer: PeerTransferRow = {
-    id: stableId(`transfer ${no}`),
-    reference: `OV-TR-${no}`,
-    kind,
-    status,
-    sender_id: from,
-    receiver_id: to,
-    amount,
-    items: items.map(([code, qty]) => ({ product_id: productId(code), qty })),
-    created_at: at,
-    updated_at: at,
-    handed_over: false,
-    revision: 1,
-    note: null,
-    events: [{ revision: 1, action: 'send', actor: world.captains.get(from)?.name ?? '', date: at }],
-  };
-  notify(world, to, {
-    kind: 'peer_transfer',
-    title: 'تحويل بانتظارك',
-    body: transfer.reference,
-    peer_transfer_id: transfer.id,
-  });
-  return world.peerTransfers.insert(transfer);
-}
-
-function askForStock(world: World, no: number, from: string, to: string, items: [string, number][]) {
-  const request = world.stockRequests.insert({
-    id: stableId(`stock request ${no}`),
-    reference: `OV-SR-${no}`,
-    status: 'requested',
-    requester_id: from,
-    provider_id: to,
-    items: items.map(([code, qty]) => ({ product_id: productId(code), qty })),
-    created_at: world.clock.instant(),
-    revision: 1,
-    note: null,
-    transfer_id: null,
-  });
-  notify(world, to, {
-    kind: 'peer_stock_request',
-    title: 'طلب بضاعة من زميل',
-    body: request.reference,
-    peer_stock_request_id: request.id,
-  });
-}
-
 /** The captain's cash and goods of the last days: what came in, what went out, what waits. */
 export function cashAndGoods(world: World, act: Acts, { daysAgo, today }: Calendar): Moment[] {
-  const { me, colleague } = captains;
+  const { me } = captains;
   return [
     {
       at: daysAgo(20, 8),
@@ -150,31 +90,5 @@ export function cashAndGoods(world: World, act: Acts, { daysAgo, today }: Calend
       happens: () => receiveDeposit(world, askToDeposit(world, 401, 'أم رامي', 200_000), 200_000, null),
     },
     { at: today(0.28), happens: () => askToDeposit(world, 402, 'هالة المصري', 250_000) },
-    {
-      at: daysAgo(4, 18),
-      happens: () =>
-        acceptTransfer(
-          world,
-          send(world, { no: 501, kind: 'cash', from: me, to: colleague, amount: 50_000 }),
-        ),
-    },
-    {
-      at: daysAgo(2, 18),
-      happens: () =>
-        acceptTransfer(
-          world,
-          send(world, { no: 502, kind: 'stock', from: colleague, to: me, items: [['H2', 3]] }),
-        ),
-    },
-    {
-      at: today(0.31),
-      happens: () => send(world, { no: 503, kind: 'cash', from: colleague, to: me, amount: 75_000 }),
-    },
-    {
-      at: today(0.33),
-      happens: () => send(world, { no: 504, kind: 'stock', from: me, to: colleague, items: [['S1', 2]] }),
-    },
-    { at: today(0.36), happens: () => askForStock(world, 601, colleague, me, [['B1', 4]]) },
-    { at: today(0.37), happens: () => askForStock(world, 602, me, colleague, [['K2', 2]]) },
   ];
 }

@@ -102,6 +102,8 @@ export function addSettings(world: World) {
     phone_country: '963',
     low_stock: '3',
     captain_can_edit_price: 'true',
+    peer_max_amount: '500000',
+    peer_daily_limit: '800000',
   };
   for (const [key, value] of Object.entries(settings)) world.settings.insert({ key, value });
 }

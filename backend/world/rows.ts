@@ -192,6 +192,11 @@ export interface StockRequestRow {
   transfer_id: Id | null;
 }
 
+/** A colleague whom a captain marked with a star. */
+export interface PeerFavoriteRow extends Owned {
+  favorite_id: Id;
+}
+
 export interface WarehouseTransferRow extends WarehouseTransferDetails {
   warehouse_id: Id;
   expected_at: Instant;

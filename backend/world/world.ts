@@ -56,6 +56,10 @@ function createTables(journal: Journal) {
 
     peerTransfers: byId<rows.PeerTransferRow>('peer_transfers'),
     stockRequests: byId<rows.StockRequestRow>('peer_stock_requests'),
+    peerFavorites: table<rows.PeerFavoriteRow>(
+      'peer_favorites',
+      (row) => `${row.captain_id} ${row.favorite_id}`,
+    ),
 
     notices: byId<rows.NoticeRow>('notifications'),
     slots: byId<rows.SlotRow>('upload_slots'),

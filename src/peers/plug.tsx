@@ -1,3 +1,29 @@
 import type { Plug } from '@/contract/plug';
+import { PeerTransfers } from './transfers/peer-transfers';
 
-export const plug: Plug = {};
+export const plug: Plug = {
+  screens: {
+    'peer-transfers': {
+      key: ({ snapshot }) => `${snapshot.owner} ${snapshot.captain.id}`,
+      Screen: ({ host }) => {
+        const { readDraft, saveDraft, refreshAfterChange } = host.store;
+        return (
+          <PeerTransfers
+            captainId={host.snapshot.captain.id}
+            ownerId={host.snapshot.owner}
+            store={{ readDraft, saveDraft }}
+            readonly={host.readonly}
+            hidden={host.prefs.hideBalance}
+            initialKind={host.peerKind}
+            initialId={host.peerId}
+            initialRequestId={host.peerRequestId}
+            onInitialShown={() => host.set({ peerId: null })}
+            onInitialRequestShown={() => host.set({ peerRequestId: null })}
+            onBack={() => host.navigate(host.peerFrom)}
+            onChanged={() => void refreshAfterChange().catch(() => undefined)}
+          />
+        );
+      },
+    },
+  },
+};

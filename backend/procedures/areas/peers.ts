@@ -1,15 +1,41 @@
 import { damascusDay } from '@/domain/damascus';
 import { newestFirst } from '@/domain/orders/order-list';
-import type { PeerStockRequestPage, PeerTransferPage } from '@/domain/records/peer';
-import { isUnfinished, stockRequestView, transferActions, transferView } from '../../rules/peers';
-import type { PeerTransferRow, StockRequestRow } from '../../world/rows';
+import { isRecord } from '@/domain/received-values';
+import type { PeerTransferPage, ProofFile } from '@/domain/records/peer';
+import { currencyOf, favoritesOf, isUnfinished, markFavorite, peerContext } from '../../rules/peers';
+import {
+  changeTransfer,
+  type Deed,
+  type Sending,
+  sendTransfer,
+  transferActions,
+  transferDetails,
+  transferOf,
+  transferView,
+} from '../../rules/peers-transfers';
+import { confirmFile, reserveFile } from '../../rules/stored-files';
+import { refuse, stale } from '../../world/refusal';
+import type { PeerTransferRow } from '../../world/rows';
 import { pageOf } from '../page';
-import { day, id, oneOf, optional, type Read, record, text, whole } from '../parameters';
-import { type Call, type Procedures, procedure } from '../procedure';
+import {
+  day,
+  flag,
+  id,
+  listOf,
+  oneOf,
+  optional,
+  orNull,
+  type Read,
+  type Reader,
+  record,
+  text,
+  whole,
+} from '../parameters';
+import { type Call, onceEach, type Procedures, procedure } from '../procedure';
+import { peerDirection, stands } from './peer-lists';
+import { peerRequests } from './peer-requests';
 
-const direction = optional(oneOf('incoming', 'outgoing', 'history'));
-
-const transferFilters = {
+const filters = {
   kind: optional(oneOf('all', 'cash', 'stock')),
   status: optional(
     oneOf('all', 'open', 'pending', 'disputed', 'accepted', 'rejected', 'cancelled', 'reversed'),
@@ -17,40 +43,16 @@ const transferFilters = {
   captain_id: optional(id),
   from: optional(day),
   to: optional(day),
-  direction,
+  direction: peerDirection,
   search: optional(text(200)),
 };
-
-const requestFilters = {
-  direction,
-  status: optional(oneOf('requested', 'fulfilled', 'rejected', 'cancelled')),
-};
-
-interface Sides {
-  from: string;
-  to: string;
-  isUnfinished: boolean;
-}
-
-/** Unfinished work stands under its direction, finished work in the history; a status asked for overrules that. */
-function inDirection(
-  { from, to, isUnfinished: open }: Sides,
-  me: string,
-  wanted: 'incoming' | 'outgoing' | 'history' | undefined,
-  byStatus: boolean,
-): boolean {
-  if (from !== me && to !== me) return false;
-  if (wanted === undefined) return true;
-  if (wanted === 'history') return !open;
-  return (wanted === 'incoming' ? to : from) === me && (open || byStatus);
-}
 
 function matches(
   { world, captain }: Call,
   transfer: Readonly<PeerTransferRow>,
-  filters: Read<typeof transferFilters>,
+  wanted: Read<typeof filters>,
 ): boolean {
-  const { kind = 'all', status = 'all', from, to, captain_id, search = '' } = filters;
+  const { kind = 'all', status = 'all', from, to, captain_id, search = '' } = wanted;
   const sides = {
     from: transfer.sender_id,
     to: transfer.receiver_id,
@@ -59,7 +61,7 @@ function matches(
   const view = transferView(world, transfer, captain.id);
   const sent = damascusDay(transfer.created_at);
   return (
-    inDirection(sides, captain.id, filters.direction, status !== 'all') &&
+    stands(sides, captain.id, wanted.direction, status !== 'all') &&
     (kind === 'all' || kind === transfer.kind) &&
     (status === 'all' || (status === 'open' ? sides.isUnfinished : status === transfer.status)) &&
     (!captain_id || captain_id === sides.from || captain_id === sides.to) &&
@@ -69,15 +71,79 @@ function matches(
   );
 }
 
-const requestSides = (request: Readonly<StockRequestRow>): Sides => ({
-  from: request.requester_id,
-  to: request.provider_id,
-  isUnfinished: request.status === 'requested',
+const anything: Reader<unknown> = (value) => value;
+const reason = text(500, 1);
+
+/** Amounts between captains travel as text, with two decimals. */
+const amountText: Reader<string> = (value) => {
+  const written = text(13)(value);
+  if (!/^\d{1,10}\.\d\d$/.test(written)) throw refuse('المبلغ غير صالح.');
+  return written;
+};
+
+const lines = (least: number) => listOf(record({ product_id: id, qty: whole(least) }), 1, 150);
+
+const cash = record({
+  kind: oneOf('cash'),
+  receiver_id: id,
+  amount: amountText,
+  currency: orNull(text(20)),
+  note: text(500),
 });
+const goods = record({ kind: oneOf('stock'), receiver_id: id, items: lines(1), note: text(500) });
+
+function sendingOf({ world }: Call, payload: unknown): Sending {
+  if (isRecord(payload) && payload.kind === 'stock') return { ...goods(payload), amount: 0 };
+  const { currency, amount, ...sending } = cash(payload);
+  if ((currency || null) !== currencyOf(world)) throw refuse('عملة العملية لا تطابق عملة حسابك.');
+  if (Number(amount) === 0) throw refuse('أدخل مبلغاً موجباً.');
+  return { ...sending, amount: Number(amount), items: [] };
+}
+
+const nothing = record({});
+const rejection = record({ note: reason, not_received: flag });
+const cancellation = record({ note: reason });
+const difference = record({ note: reason, actual_amount: optional(amountText), items: optional(lines(0)) });
+
+/** What a side does, read from what it sent along. */
+const deeds: { [Action in Deed['action']]: (call: Call, payload: unknown) => Deed } = {
+  handover: (_, payload) => ({ ...nothing(payload), action: 'handover' }),
+  accept: (_, payload) => ({ ...nothing(payload), action: 'accept' }),
+  reject: (_, payload) => ({ ...rejection(payload), action: 'reject' }),
+  cancel: (_, payload) => ({ ...cancellation(payload), action: 'cancel' }),
+  dispute: (_, payload) => {
+    const { note, ...found } = difference(payload);
+    return { action: 'dispute', note, found };
+  },
+  correct: (call, payload) => ({ action: 'correct', sending: sendingOf(call, payload) }),
+};
 
 export const peers: Procedures = {
+  peer_transfer_context: procedure(
+    { p_kind: oneOf('cash', 'stock'), p_search: text(200) },
+    ({ world, captain, origin }, { p_kind, p_search }) =>
+      peerContext(world, captain, origin, { kind: p_kind, search: p_search }),
+  ),
+
+  peer_transfer_repeat_context: procedure({ p_id: id }, ({ world, captain, origin }, { p_id }) => {
+    const repeated = transferOf(world, captain, p_id);
+    if (repeated.sender_id !== captain.id) throw refuse('تعيد المناقلة من أرسلها فقط.');
+    return peerContext(world, captain, origin, { kind: repeated.kind, repeated });
+  }),
+
+  peer_transfer_preferences: procedure(
+    { p_captain: orNull(id), p_favorite: orNull(flag) },
+    ({ world, captain }, { p_captain, p_favorite }) => {
+      if (p_captain !== null && p_favorite !== null) {
+        if (!world.captains.get(p_captain)) throw refuse('هذا الكابتن غير موجود.');
+        markFavorite(world, captain, p_captain, p_favorite);
+      }
+      return { favorites: favoritesOf(world, captain.id) };
+    },
+  ),
+
   peer_transfer_page: procedure(
-    { p_filters: record(transferFilters), p_offset: whole() },
+    { p_filters: record(filters), p_offset: whole() },
     (call, { p_filters, p_offset }): PeerTransferPage => {
       const { world, captain } = call;
       const found = newestFirst(world.peerTransfers.where((one) => matches(call, one, p_filters)));
@@ -93,20 +159,69 @@ export const peers: Procedures = {
     },
   ),
 
-  peer_stock_request_page: procedure(
-    { p_filters: record(requestFilters), p_offset: whole() },
-    ({ world, captain }, { p_filters, p_offset }): PeerStockRequestPage => {
-      const { direction: wanted, status } = p_filters;
-      const found = world.stockRequests.where(
-        (request) =>
-          inDirection(requestSides(request), captain.id, wanted, status !== undefined) &&
-          (status === undefined || status === request.status),
-      );
-      const rows = newestFirst(found).map((request) => stockRequestView(world, request, captain.id));
-      const waiting = world.stockRequests.where(
-        (one) => one.provider_id === captain.id && one.status === 'requested',
-      );
-      return { ...pageOf(rows, p_offset), incoming_count: waiting.length };
+  peer_transfer_details: procedure({ p_id: id }, ({ world, captain, origin }, { p_id }) =>
+    transferDetails(world, transferOf(world, captain, p_id), captain.id, origin),
+  ),
+
+  peer_transfer_action: onceEach(
+    'p_request',
+    {
+      p_id: id,
+      p_request: id,
+      p_revision: whole(),
+      p_action: oneOf('send', 'correct', 'handover', 'accept', 'dispute', 'reject', 'cancel'),
+      p_payload: anything,
+    },
+    (call, { p_id, p_revision, p_action, p_payload }) => {
+      const { world, captain } = call;
+      if (p_action === 'send') {
+        sendTransfer(world, captain, p_id, sendingOf(call, p_payload));
+        return;
+      }
+      const transfer = transferOf(world, captain, p_id);
+      if (transfer.revision !== p_revision) throw stale();
+      changeTransfer(world, captain, transfer, deeds[p_action](call, p_payload));
     },
   ),
+
+  peer_proof_intent: procedure(
+    {
+      p_transfer: id,
+      p_request: id,
+      p_name: text(120, 1),
+      p_mime: oneOf('image/jpeg', 'image/png', 'application/pdf'),
+      p_size: whole(1, 10_485_760),
+    },
+    ({ world, captain }, given) =>
+      reserveFile(world, captain.id, {
+        request: given.p_request,
+        subject_id: transferOf(world, captain, given.p_transfer).id,
+        kind: 'proof',
+        bucket: 'peer-proofs',
+        name: given.p_name,
+        mime_type: given.p_mime,
+        size: given.p_size,
+      }),
+  ),
+
+  peer_proof_confirm: procedure({ p_id: id }, ({ world, captain }, { p_id }) => {
+    const slot = world.slots.get(p_id);
+    if (slot?.captain_id !== captain.id || slot.kind !== 'proof') throw refuse('المرفق غير موجود.');
+    if (!slot.confirmed_at) confirmFile(world, slot, 'لم يصل المرفق بعد. أعد رفعه.');
+  }),
+
+  peer_proof_list: procedure({ p_transfer: id }, ({ world, captain }, { p_transfer }): ProofFile[] => {
+    const transfer = transferOf(world, captain, p_transfer);
+    return world.slots
+      .where((slot) => slot.subject_id === transfer.id && slot.confirmed_at !== null)
+      .map(({ id: slotId, name, size, bucket, path }) => ({
+        id: slotId,
+        name,
+        size_bytes: size,
+        bucket,
+        path,
+      }));
+  }),
+
+  ...peerRequests,
 };

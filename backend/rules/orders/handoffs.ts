@@ -13,7 +13,8 @@ import { isAtCarrier } from './parcels';
 type Captain = Readonly<CaptainRow>;
 type Handoff = Readonly<HandoffRow>;
 
-const colleagues = (world: World, captain: Captain): Captain[] =>
+/** The other active captains of the governorate. */
+export const colleagues = (world: World, captain: Captain): Captain[] =>
   world.captains.where(
     (other) => other.id !== captain.id && other.active && other.province_id === captain.province_id,
   );

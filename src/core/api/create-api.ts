@@ -8,6 +8,7 @@ import { handoffOperations } from './handoffs';
 import { orderOperations } from './orders';
 import { paymentOperations } from './payments';
 import { peerOperations } from './peers';
+import { proofOperations } from './proofs';
 import { receiptOperations } from './receipts';
 import { saleOperations } from './sales';
 import { shippingOperations } from './shipping';
@@ -32,6 +33,7 @@ export const createApi = (calls: Calls) => ({
   ...depositOperations(calls),
   ...withdrawalOperations(calls),
   ...peerOperations(calls),
+  ...proofOperations(calls),
   ...storedFileOperations(calls),
 });
 

@@ -9,9 +9,7 @@ import type {
   PeerTransferDetails,
   PeerTransferKind,
   PeerTransferPage,
-  ProofFile,
 } from '@/domain/records/peer';
-import type { Slot } from '@/domain/records/shipping';
 import type { Day, Id } from '@/domain/records/vocabulary';
 import { orNull } from './parameters';
 
@@ -65,19 +63,6 @@ export const peerOperations = ({ call }: Calls) => ({
       p_action: action,
       p_payload: payload,
     }),
-
-  peerProofs: (transfer: Id) => call<ProofFile[]>('peer_proof_list', { p_transfer: transfer }),
-
-  peerProofIntent: (transfer: Id, request: Id, file: { name: string; mimeType: string; size: number }) =>
-    call<Slot>('peer_proof_intent', {
-      p_transfer: transfer,
-      p_request: request,
-      p_name: file.name,
-      p_mime: file.mimeType,
-      p_size: file.size,
-    }),
-
-  peerProofConfirm: (id: Id) => call<unknown>('peer_proof_confirm', { p_id: id }),
 
   peerStockRequestContext: (provider: Id | null = null, search = '') =>
     call<PeerStockRequestContext>('peer_stock_request_context', {

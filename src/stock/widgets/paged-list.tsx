@@ -1,9 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
+import { PageTurner } from '@/ui/lists/page-turner';
 import { Pull } from '@/ui/lists/pull';
 import { ListLoading } from '@/ui/loading/list-loading';
-import { PageTurner } from './page-turner';
+
 import type { Pager } from './use-pager';
 
 const Gap = () => <View style={{ height: 10 }} />;

@@ -3,8 +3,6 @@ import { useTurns } from '@/core/answers/use-turns';
 import { messageOf } from '@/core/message-of';
 import type { RefreshBinding } from '@/core/refresh-binding';
 
-export const PAGE_SIZE = 50;
-
 interface Page<Row> {
   rows: Row[];
   total: number;

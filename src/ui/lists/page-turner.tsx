@@ -2,9 +2,11 @@ import { View } from 'react-native';
 import { Button } from '@/ui/controls/button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { PAGE_SIZE } from './use-pager';
 
-interface Props {
+/** The server gives lists in pages of this many rows. */
+const PAGE_SIZE = 50;
+
+interface PageTurnerProps {
   offset: number;
   total: number;
   isLoading: boolean;
@@ -12,7 +14,7 @@ interface Props {
 }
 
 /** Turns the pages of a list; one page needs none. */
-export function PageTurner({ offset, total, isLoading, onOpen }: Props) {
+export function PageTurner({ offset, total, isLoading, onOpen }: PageTurnerProps) {
   const { s } = useTheme();
   if (total <= PAGE_SIZE) return null;
   const end = offset + PAGE_SIZE;

@@ -1,0 +1,219 @@
+import { useRef, useState } from 'react';
+import { useAnswer } from '@/core/answers/use-answer';
+import { useTurns } from '@/core/answers/use-turns';
+import { api } from '@/core/backend/client';
+import { createKeptRequest } from '@/core/requests/kept-request';
+import type { PeerTransferAction, PeerTransferDetails } from '@/domain/records/peer';
+import { PeerProof } from '@/peers/proofs/peer-proof';
+import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
+import { peerActionLabel } from '@/peers/rules/vocabulary';
+import { PeerFailure } from '@/peers/widgets/peer-failure';
+import { PeerStage } from '@/peers/widgets/peer-stage';
+import { useProblemInView } from '@/peers/widgets/use-problem-in-view';
+import { Button } from '@/ui/controls/button';
+import { Sheet } from '@/ui/sheet/sheet';
+import { StateButton } from '@/ui/state-button/state-button';
+import { AcceptForm, isSameMoney } from './accept-form';
+import { ChoiceFooter, StepFooter } from './detail-footer';
+import { HandoverForm } from './handover-form';
+import { ReasonForm } from './reason-form';
+import { emptyForm, type StepAction, type StepForm, stepPayload, takeStep } from './step';
+import { TransferFacts } from './transfer-facts';
+import { TransferSummary } from './transfer-summary';
+
+interface PeerDetailProps {
+  detail: PeerTransferDetails;
+  hidden: boolean;
+  readonly: boolean;
+  close: () => void;
+  /** A step is on its way to the server. */
+  setBusy: (isBusy: boolean) => void;
+  changed: (transfer: PeerTransferDetails) => void;
+  accepted: (transfer: PeerTransferDetails) => void;
+  /** Both throw why it is not possible now. */
+  correct: () => void;
+  repeat: () => Promise<void>;
+}
+
+const known: readonly string[] = ['accept', 'handover', 'dispute', 'reject', 'cancel', 'correct'];
+
+/** The same step with the same content goes out under the same request and revision, until it is chosen anew. */
+function createKeptStep() {
+  const kept = createKeptRequest();
+  let last = { request: '', revision: 0 };
+  return {
+    forget: kept.settle,
+    of(action: StepAction, payload: object, revision: number) {
+      const request = kept.idFor(action, payload);
+      if (request !== last.request) last = { request, revision };
+      return { ...last, action, payload };
+    },
+  };
+}
+
+/** One transfer, and the steps that the captain may take with it. */
+export function PeerDetail({
+  detail,
+  hidden,
+  readonly,
+  close,
+  setBusy,
+  changed,
+  accepted,
+  correct,
+  repeat,
+}: PeerDetailProps) {
+  const [transfer, setTransfer] = useState(detail);
+  const [action, setAction] = useState<StepAction | null>(null);
+  const [form, setForm] = useState(emptyForm);
+  const [isPending, setPending] = useState(false);
+  const [message, setMessage] = useState('');
+  /** Each choice of a step looks at the account anew. */
+  const [look, setLook] = useState(0);
+  const [kept] = useState(createKeptStep);
+  const begin = useTurns();
+  const isRunning = useRef(false);
+
+  const needsPreview = action === 'accept' && transfer.kind === 'cash';
+  const question = needsPreview && !readonly ? String(look) : null;
+  const account = useAnswer(question, () => api.peerContext('cash').catch(inPeerWords));
+  const preview = account.answered === question ? account.answer : undefined;
+  const isReady = !needsPreview || isSameMoney(preview, transfer);
+
+  const problem = message || account.error;
+  const { scroll, onPlace } = useProblemInView(problem);
+
+  const choose = (chosen: PeerTransferAction) => {
+    if (isPending || readonly) return;
+    if (chosen === 'correct') {
+      try {
+        correct();
+      } catch (failure) {
+        setMessage(peerErrorText(failure));
+      }
+      return;
+    }
+    kept.forget();
+    setAction(chosen);
+    setForm(emptyForm);
+    setMessage('');
+    setLook(look + 1);
+  };
+
+  const leaveForm = () => {
+    setAction(null);
+    setMessage('');
+  };
+
+  async function send(chosen: StepAction, payload: object) {
+    const isShown = begin();
+    isRunning.current = true;
+    setPending(true);
+    setBusy(true);
+    setMessage('');
+    const {
+      fresh,
+      isOwn,
+      message: told,
+    } = await takeStep(api, transfer, kept.of(chosen, payload, transfer.revision));
+    isRunning.current = false;
+    setBusy(false);
+    if (!isShown()) return;
+    setPending(false);
+    setMessage(told);
+    if (!fresh) return;
+    kept.forget();
+    setTransfer(fresh);
+    setAction(null);
+    if (isOwn && fresh.status === 'accepted') accepted(fresh);
+    else changed(fresh);
+  }
+
+  const run = () => {
+    if (!action || isRunning.current || readonly) return;
+    try {
+      if (!isReady) throw new Error('تحتاج معاينة عهدتك وعملة العملية إلى مطابقة قبل التأكيد.');
+      void send(action, stepPayload(action, transfer, form));
+    } catch (failure) {
+      setMessage(peerErrorText(failure));
+    }
+  };
+
+  const repeatTransfer = async () => {
+    setMessage('');
+    try {
+      await repeat();
+    } catch (failure) {
+      setMessage(peerErrorText(failure));
+      throw failure;
+    }
+  };
+
+  const offered = transfer.actions.filter((one) => known.includes(one));
+  const isFinished = transfer.status !== 'pending' && transfer.status !== 'disputed';
+  const edit = (change: Partial<StepForm>) => setForm({ ...form, ...change });
+
+  return (
+    <Sheet
+      testID="peer-detail"
+      title={action ? peerActionLabel(action) : transfer.reference}
+      closeDisabled={isPending}
+      onClose={close}
+      scrollRef={scroll}
+      footer={
+        action ? (
+          <StepFooter
+            action={action}
+            isPending={isPending}
+            disabled={readonly || !isReady}
+            onRun={run}
+            onBack={leaveForm}
+          />
+        ) : (
+          offered.length > 0 && <ChoiceFooter actions={offered} disabled={readonly} onChoose={choose} />
+        )
+      }
+    >
+      <PeerStage stageKey={action ?? 'details'} direction={action ? 'forward' : 'back'}>
+        <TransferSummary transfer={transfer} hidden={hidden} isAccepting={action === 'accept'} />
+        <PeerFailure message={problem} onPlace={onPlace} />
+        {action === 'accept' && (
+          <AcceptForm
+            transfer={transfer}
+            hidden={hidden}
+            preview={preview}
+            onReload={account.error === '' ? undefined : () => choose('accept')}
+          />
+        )}
+        {action === 'handover' && <HandoverForm kind={transfer.kind} />}
+        {(action === 'dispute' || action === 'reject' || action === 'cancel') && (
+          <ReasonForm
+            action={action}
+            transfer={transfer}
+            form={form}
+            disabled={isPending || readonly}
+            onChange={edit}
+          />
+        )}
+        {!action && (
+          <>
+            <TransferFacts transfer={transfer} hidden={hidden} />
+            {transfer.status === 'accepted' && (
+              <Button outline icon="receipt" label="عرض إيصال العملية" onPress={() => accepted(transfer)} />
+            )}
+            <PeerProof transferId={transfer.id} readonly={readonly} />
+            {transfer.kind === 'stock' && transfer.is_sender && isFinished && (
+              <StateButton
+                outline
+                icon="refresh"
+                label="إعادة المناقلة بمسودة جديدة"
+                disabled={readonly}
+                onPress={repeatTransfer}
+              />
+            )}
+          </>
+        )}
+      </PeerStage>
+    </Sheet>
+  );
+}

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { maskedAmount } from '@/domain/money';
+import type { PeerTransferDetails } from '@/domain/records/peer';
+import { peerKindName, peerLook } from '@/peers/rules/vocabulary';
+import { Amount } from '@/peers/widgets/amount';
+import { GoodsLine } from '@/peers/widgets/goods-line';
+import { PeerTransferMark } from '@/peers/widgets/peer-transfer-mark';
+import { RecipientSummary } from '@/peers/widgets/recipient-summary';
+import { Card } from '@/ui/controls/card';
+import { StatusBadge } from '@/ui/controls/status-badge';
+import { TicketRow } from '@/ui/controls/ticket';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+interface TransferSummaryProps {
+  transfer: PeerTransferDetails;
+  hidden: boolean;
+  isAccepting: boolean;
+}
+
+/** What a transfer is: it stands above every step that can be taken with it. */
+export function TransferSummary({ transfer, hidden, isAccepting }: TransferSummaryProps) {
+  const { s } = useTheme();
+  const { kind, status, is_sender } = transfer;
+  return (
+    <>
+      <PeerTransferMark kind={kind} phase={status === 'accepted' ? 'accepted' : 'idle'} />
+      <View style={[s.row, { gap: 12 }]}>
+        <View style={{ flex: 1 }}>
+          <Text style={s.heading}>{peerKindName(kind)}</Text>
+          <Text style={s.muted}>{transfer.reference}</Text>
+        </View>
+        <StatusBadge {...peerLook(status)} />
+      </View>
+      <RecipientSummary
+        name={is_sender ? transfer.receiver_name : transfer.sender_name}
+        warehouse={is_sender ? transfer.destination_name : transfer.source_name}
+      />
+      {kind === 'cash' ? (
+        <CashSummary transfer={transfer} hidden={hidden} isAccepting={isAccepting} />
+      ) : (
+        <Card style={{ gap: 10 }}>
+          {transfer.items.map((item) => (
+            <GoodsLine key={item.product_id} product={item} qty={item.qty} />
+          ))}
+          <TicketRow
+            strong
+            label="الإجمالي"
+            value={`${transfer.units} قطعة · ${transfer.item_count} منتجات`}
+          />
+        </Card>
+      )}
+    </>
+  );
+}
+
+function CashSummary({ transfer, hidden, isAccepting }: TransferSummaryProps) {
+  const { colors, s } = useTheme();
+  const { currency, own_balance_before: before, own_balance_after: after } = transfer;
+  const m = maskedAmount(hidden, currency);
+  return (
+    <Card style={{ gap: 6 }}>
+      <Text style={s.muted}>{isAccepting ? 'المبلغ الذي استلمته فعلياً' : 'المبلغ المنقول'}</Text>
+      <View style={[s.row, { alignItems: 'baseline' }]}>
+        <Amount large value={transfer.amount} hidden={hidden} />
+        {currency ? <Text style={{ color: colors.muted }}>{currency}</Text> : null}
+      </View>
+      {before != null && <TicketRow label="عهدتك قبل الاعتماد" value={m(before)} />}
+      {after != null && <TicketRow strong label="عهدتك بعد الاعتماد" value={m(after)} />}
+    </Card>
+  );
+}

@@ -1,0 +1,266 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useAnswer } from '@/core/answers/use-answer';
+import { api } from '@/core/backend/client';
+import type { PeerTransferDetails, PeerTransferKind } from '@/domain/records/peer';
+import type { Id } from '@/domain/records/vocabulary';
+import { PeerComposer } from '@/peers/composer/peer-composer';
+import { peerRepeatDraft, stockRequestDraftName } from '@/peers/rules/drafts';
+import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
+import { draftPlace } from '@/peers/sending/draft-place';
+import { PeerStockRequests } from '@/peers/stock-requests/peer-stock-requests';
+import { useGivenRecord } from '@/peers/widgets/use-given-record';
+import { useBack } from '@/platform/back';
+import { random } from '@/platform/random';
+import { BackBar } from '@/ui/controls/back-bar';
+import { Pull } from '@/ui/lists/pull';
+import { useTheme } from '@/ui/theme/use-theme';
+import { PeerDetail } from './details/peer-detail';
+import { AvailableCash } from './list/available-cash';
+import { DraftBanner } from './list/draft-banner';
+import { FilterSheet } from './list/filter-sheet';
+import { changedQuery, firstQuery } from './list/filters';
+import { NewTransfer } from './list/new-transfer';
+import { RequestsEntry } from './list/requests-entry';
+import { TransferList } from './list/transfer-list';
+import { PeerReceipt } from './receipt/peer-receipt';
+import { type DraftStore, useHeldDraft } from './use-held-draft';
+
+interface PeerTransfersProps {
+  captainId: Id;
+  ownerId: Id;
+  store: DraftStore;
+  readonly: boolean;
+  hidden: boolean;
+  initialKind: PeerTransferKind | null;
+  /** A transfer and a stock request to open; each is told once it has been shown. */
+  initialId: Id | null;
+  initialRequestId: Id | null;
+  onInitialShown: () => void;
+  onInitialRequestShown: () => void;
+  onBack: () => void;
+  /** Something changed on the server. */
+  onChanged: () => void;
+}
+
+/** Cash and goods on their way between the captain and colleagues. */
+export function PeerTransfers(props: PeerTransfersProps) {
+  const { ownerId, store, readonly, hidden, initialKind, initialId, initialRequestId, onChanged } = props;
+  const { s } = useTheme();
+  const { held, isLoaded, drafts } = useHeldDraft(ownerId, store);
+  const [kind, setKind] = useState<PeerTransferKind>(initialKind ?? 'cash');
+  const [query, setQuery] = useState(() => firstQuery(initialKind));
+  const [composing, setComposing] = useState<{ correction: PeerTransferDetails | null } | null>(null);
+  const [isFiltering, setFiltering] = useState(false);
+  const [hasRequests, setRequests] = useState(false);
+  const [details, setDetails] = useState<PeerTransferDetails | null>(null);
+  const [receipt, setReceipt] = useState<PeerTransferDetails | null>(null);
+  const [picked, setPicked] = useState<Id | null>(null);
+  const [isChildBusy, setChildBusy] = useState(false);
+  const [message, setMessage] = useState('');
+
+  const { direction, filters, search, offset } = query;
+  const list = useAnswer(readonly ? null : JSON.stringify([kind, query]), async () => {
+    const asked = [api.peerPage({ ...filters, direction, search }, offset), api.peerContext(kind)] as const;
+    const [page, context] = await Promise.all(asked).catch(inPeerWords);
+    return { page, context };
+  });
+  const { page, context } = list.answer ?? {};
+
+  // What the captain is at comes first: a notice waits until the way is free.
+  const isTaken = readonly || isChildBusy || composing !== null;
+  const wanted = picked ?? initialId;
+  const given = useGivenRecord(isTaken ? null : wanted, api.peerDetails, (transfer) => {
+    setReceipt(null);
+    setRequests(false);
+    setDetails(transfer);
+    if (picked === null) props.onInitialShown();
+    setPicked(null);
+  });
+
+  const isRequesting = hasRequests || initialRequestId !== null;
+  const showRequests = (isShown: boolean) => {
+    setRequests(isShown);
+    props.onInitialRequestShown();
+  };
+
+  const reload = () => {
+    setMessage('');
+    void list.again();
+  };
+  const changeQuery = (change: Partial<typeof query>) => {
+    setMessage('');
+    setQuery(changedQuery(query, change));
+  };
+  const closeComposer = () => setComposing(null);
+
+  const start = (chosen: PeerTransferKind) => {
+    if (held && held.draft.kind !== chosen)
+      return setMessage('لديك مسودة محفوظة. أكملها أو احذفها قبل إنشاء عملية من نوع آخر.');
+    setMessage('');
+    setKind(chosen);
+    setDetails(null);
+    setReceipt(null);
+    setComposing({ correction: null });
+  };
+
+  const correct = (transfer: PeerTransferDetails) => {
+    if (held) throw new Error('لديك مسودة محفوظة. أكملها أو احذفها أولاً من مركز العمليات، ثم صحّح العملية.');
+    setKind(transfer.kind);
+    setComposing({ correction: transfer });
+  };
+
+  const repeat = async (transfer: PeerTransferDetails) => {
+    if (readonly) throw new Error('اتصل بالإنترنت لمراجعة المتاح وإعادة المناقلة.');
+    if (held) throw new Error('لديك مسودة محفوظة. أكملها أو احذفها أولاً من مركز العمليات.');
+    const draft = peerRepeatDraft(transfer, random.uuid(), random.uuid());
+    await drafts.save({ schema: 1, owner: ownerId, draft, repeat_source: transfer.id });
+    setKind('stock');
+    setDetails(null);
+    setComposing({ correction: null });
+  };
+
+  const settled = (transfer: PeerTransferDetails) => {
+    setDetails(null);
+    setReceipt(transfer);
+    reload();
+    onChanged();
+  };
+
+  const removeDraft = async (request: Id) => {
+    try {
+      await drafts.remove(request);
+    } catch (failure) {
+      setMessage(peerErrorText(failure));
+    }
+  };
+
+  useBack('screen', () => {
+    if (isChildBusy || given.isOpening) return;
+    if (composing) closeComposer();
+    else if (isFiltering) setFiltering(false);
+    else if (isRequesting) showRequests(false);
+    else if (!details && !receipt) return false;
+    else {
+      setDetails(null);
+      setReceipt(null);
+    }
+  });
+
+  return (
+    <>
+      <Pull
+        refresh={
+          readonly ? undefined : { refreshing: list.isAsking && page !== undefined, onRefresh: reload }
+        }
+      >
+        <ScrollView
+          testID="peer-transfers"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={s.content}
+        >
+          <BackBar label="رجوع" title="عمليات بين الكباتن" onPress={props.onBack} />
+          <NewTransfer kind={kind} disabled={readonly || !isLoaded} onStart={start} />
+          <RequestsEntry onPress={() => showRequests(true)} />
+          {held && !composing && (
+            <DraftBanner draft={held} onResume={() => start(held.draft.kind)} onRemove={removeDraft} />
+          )}
+          {context && kind === 'cash' && <AvailableCash context={context} hidden={hidden} />}
+          <TransferList
+            query={query}
+            page={page}
+            isLoading={list.isAsking}
+            message={message || list.error || given.error}
+            hidden={hidden}
+            readonly={readonly}
+            isOpening={given.isOpening}
+            onChange={changeQuery}
+            onFilter={() => setFiltering(true)}
+            onOpen={(id) => (id === wanted ? void given.again() : setPicked(id))}
+            onRetry={() => {
+              setPicked(null);
+              if (picked === null) void given.again();
+              reload();
+            }}
+          />
+        </ScrollView>
+      </Pull>
+      {isFiltering && (
+        <FilterSheet
+          filters={filters}
+          captains={context?.captains ?? []}
+          close={() => setFiltering(false)}
+          apply={(chosen) => {
+            setFiltering(false);
+            changeQuery({ filters: chosen });
+          }}
+        />
+      )}
+      {isRequesting && (
+        <PeerStockRequests
+          ownerId={ownerId}
+          readonly={readonly}
+          initialId={initialRequestId}
+          drafts={draftPlace(store, ownerId, stockRequestDraftName)}
+          onInitialShown={() => showRequests(true)}
+          busyChanged={setChildBusy}
+          close={() => showRequests(false)}
+          changed={onChanged}
+          openTransfer={(id) => {
+            showRequests(false);
+            setPicked(id);
+          }}
+        />
+      )}
+      {details && !composing && (
+        <PeerDetail
+          key={details.id}
+          detail={details}
+          hidden={hidden}
+          readonly={readonly}
+          close={() => setDetails(null)}
+          setBusy={setChildBusy}
+          changed={(transfer) => {
+            setDetails(transfer);
+            reload();
+            onChanged();
+          }}
+          accepted={settled}
+          correct={() => correct(details)}
+          repeat={() => repeat(details)}
+        />
+      )}
+      {receipt && !composing && (
+        <PeerReceipt detail={receipt} hidden={hidden} close={() => setReceipt(null)} />
+      )}
+      {composing && (
+        <PeerComposer
+          key={
+            composing.correction
+              ? `${composing.correction.id} ${composing.correction.revision}`
+              : `${props.captainId} ${kind}`
+          }
+          owner={ownerId}
+          kind={kind}
+          initial={held}
+          correction={composing.correction}
+          hidden={hidden}
+          readonly={readonly}
+          drafts={drafts}
+          setBusy={setChildBusy}
+          close={closeComposer}
+          completed={(transfer) => {
+            closeComposer();
+            settled(transfer);
+          }}
+          reviewCurrent={(transfer) => {
+            closeComposer();
+            setReceipt(null);
+            setDetails(transfer);
+            reload();
+          }}
+        />
+      )}
+    </>
+  );
+}
