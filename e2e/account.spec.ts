@@ -17,6 +17,12 @@ const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const openAccount = (page: Page) => page.getByRole('tab', { name: 'حسابي' }).click();
 
+async function chooseMonth(page: Page) {
+  await page.getByRole('radio', { name: 'فترة مخصصة' }).click();
+  await page.getByRole('radio', { name: 'آخر 30 يوماً' }).click();
+  await press(page, 'اعتماد الفترة · 30 أيام');
+}
+
 test.beforeEach(async ({ page, server }) => {
   await keepPreferences(page, server.world, { deliveryHold: 'tap' });
   await page.goto('/');
@@ -39,8 +45,7 @@ test('a delivery shows in the custody, the ledger, its receipt and a statement w
 
   await openAccount(page);
   await expect(page.getByTestId('custody-balance')).toHaveText(amount(after));
-  const movement = new RegExp(`^تحصيل، ${order?.customer_name}، زيادة ${amount(owed)}`);
-  await press(page, movement);
+  await press(page, `تحصيل، ${order?.customer_name}، زيادة ${amount(owed)}`);
   const ticket = page.getByTestId('entry-ticket');
   await expect(ticket).toContainText(`+${amount(owed)}`);
   await expect(ticket).toContainText(`الرصيد قبل${amount(before)}الرصيد بعد${amount(after)}`);
@@ -106,9 +111,7 @@ test('the ledger shows a range and a day, filtered and whole, every movement onc
 }) => {
   const today = damascusDay();
   await openAccount(page);
-  await page.getByRole('radio', { name: 'فترة مخصصة' }).click();
-  await page.getByRole('radio', { name: 'آخر 30 يوماً' }).click();
-  await press(page, 'اعتماد الفترة · 30 أيام');
+  await chooseMonth(page);
   await press(page, 'عرض كل الحركات');
   await expect(page.getByTestId('ledger-period')).toHaveText(`${shiftDay(today, -29)} ← ${today}`);
 
@@ -117,24 +120,21 @@ test('the ledger shows a range and a day, filtered and whole, every movement onc
   await expect(page.getByTestId('ledger-summary')).toContainText(`${rows.length} حركة`);
   server.act.book_adjustment({ amount: -500, why: 'فرق جرد' });
   const seen = new Set<string>();
-  await expect
-    .poll(async () => {
-      for (const text of await page
-        .getByTestId('ledger-list')
-        .getByText(/· \u2068#\d+\u2069/)
-        .allInnerTexts())
-        seen.add(text.match(/· \u2068#(\d+)/)?.[1] ?? '');
-      await page.getByTestId('ledger-list').hover();
-      await page.mouse.wheel(0, 500);
-      return seen.size;
-    })
-    .toBe(rows.length);
+  const list = page.getByTestId('ledger-list');
+  await list.hover();
+  for (let step = 0; step < 100 && seen.size < rows.length; step += 1) {
+    for (const text of await list.getByText(/· \u2068#\d+\u2069/).allInnerTexts())
+      seen.add(text.match(/· \u2068#(\d+)/)?.[1] ?? '');
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+  expect(seen.size).toBe(rows.length);
   const offsets = server.control
     .calls({ name: 'captain_custody_log' })
     .map(({ parameters }) => isRecord(parameters) && parameters.p_offset);
   expect(offsets.filter((offset) => offset !== 0)).toEqual([50]);
 
-  await page.getByTestId('ledger-list').evaluate((list) => list.scrollTo(0, 0));
+  await list.evaluate((element) => element.scrollTo(0, 0));
   await press(page, 'اليوم التالي');
   await press(page, 'اليوم السابق');
   await page.getByRole('radio', { name: /^اليوم \d/ }).click();
@@ -150,11 +150,11 @@ test('the ledger shows a range and a day, filtered and whole, every movement onc
 test('a statement leaves the phone as a document and as a workbook', async ({ page }) => {
   await goTo(page, '/statement');
   await page.getByRole('radio', { name: 'كشف التسديدات' }).click();
-  await page.getByRole('radio', { name: 'هذا الشهر' }).click();
+  await chooseMonth(page);
   await press(page, 'إصدار الكشف');
   const reference = await page.getByRole('button', { name: /^نسخ رقم الكشف/ }).innerText();
   const today = damascusDay();
-  const name = `Olvessa-${reference}-${today.slice(0, 7)}-01_${today}`;
+  const name = `Olvessa-${reference}-${shiftDay(today, -29)}_${today}`;
 
   await press(page, 'PDF');
   await press(page, 'Excel');
@@ -219,7 +219,7 @@ test('the account shows the period chosen last, whatever answers come late', asy
   const card = page.getByTestId('period-card');
   await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).toContainText('3 طلب');
   server.control.delay({ name: 'captain_account_overview', ms: 1500 });
-  await page.getByRole('radio', { name: 'هذا الشهر' }).click();
+  await page.getByRole('radio', { name: 'آخر 7 أيام' }).click();
   await expect.poll(() => server.control.calls({ name: 'captain_account_overview' }).length).toBe(2);
   server.control.delay({ name: 'captain_account_overview', ms: 0 });
   await page.getByRole('radio', { name: 'اليوم' }).click();

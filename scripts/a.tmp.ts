@@ -1,26 +1,15 @@
 import type { Shot } from './shot.tmp';
-const P = process.env.NAME ?? '';
+import { book } from '../backend/rules/ledger';
+import { captains } from '../backend/seed/people';
 export const shot: Shot = async (page, server, snap, go) => {
-  await go('/statement');
-  await snap(P+'st');
-  await page.getByRole('radio', { name: 'هذا الشهر' }).click();
-  await page.getByRole('button', { name: 'إصدار الكشف' }).click();
-  await page.waitForTimeout(2200);
-  await page.getByTestId('statement-screen').evaluate((e) => { (e as HTMLElement).scrollTop = 430; });
-  await snap(P+'st-issued');
-  await page.getByTestId('statement-screen').evaluate((e) => { (e as HTMLElement).scrollTop = 9999; });
-  await snap(P+'st-end');
-  await go('/round');
-  await snap(P+'round');
-  await page.getByTestId('round-screen').evaluate((e) => { (e as HTMLElement).scrollTop = 9999; });
-  await snap(P+'round-end');
-  await page.getByRole('button', { name: /^سُلّمت/ }).click();
-  await snap(P+'round-delivered');
-  await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: /^مؤجلة/ }).click();
-  await snap(P+'round-postponed');
-  await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: 'إقفال الجولة للمراجعة' }).click();
+  for (let i = 0; i < 3000; i++) book(server.world, captains.me, { kind: i % 3 ? 'collection' : 'admin_payment', amount: i % 3 ? 1000 + i : -1000, why: 'x', party: 'ليلى الحلبي ' + i, order_no: 2000 + i });
+  const cdp = await page.context().newCDPSession(page);
+  await go('/finance-log');
   await page.waitForTimeout(800);
-  await snap(P+'round-closed');
+  await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(`window.long=[];window.frames=[];new PerformanceObserver(l=>{for(const e of l.getEntries())window.long.push(Math.round(e.duration))}).observe({type:'longtask'});let last=performance.now();(function tick(){const t=performance.now();window.frames.push(t-last);last=t;requestAnimationFrame(tick)})()`);
+  await page.getByTestId('ledger-list').hover();
+  for (let i = 0; i < 150; i++) { await page.mouse.wheel(0, 500); await page.waitForTimeout(40); }
+  const r = await page.evaluate(() => { const w = window as any; const f = w.frames.sort((a: number, b: number) => b - a); return { long: w.long, worst: f.slice(0, 8).map(Math.round), over34: f.filter((x: number) => x > 34).length, frames: f.length, y: document.querySelector('[data-testid=ledger-list]')?.scrollTop, rows: document.querySelectorAll('[role=button][aria-label^="ت"]').length }; });
+  console.log(JSON.stringify(r), server.control.calls({ name: 'captain_custody_log' }).length);
 };

@@ -1,6 +1,7 @@
 // node --import tsx scripts/shot.tmp.ts <steps file.ts> ; env: THEME SIZE FONT BUILD=1
 import { chromium, type Page } from '@playwright/test';
 import { normalizePreferences } from '@/domain/preferences';
+import { thousandOrders } from '../backend/seed/thousand-orders';
 import { workingDay } from '../backend/seed/working-day';
 import { startServer, type RunningServer } from '../backend/server';
 import { goTo } from '../e2e/go-to';
@@ -16,7 +17,7 @@ async function main() {
   const { shot }: { shot: Shot } = await import(process.argv[2]!);
   const [width = 390, height = 844] = (process.env.SIZE ?? '390x844').split('x').map(Number);
   const browser = await chromium.launch({ executablePath: '/usr/bin/chromium' });
-  const server = await startServer({ root, world: workingDay });
+  const server = await startServer({ root, world: process.env.THOUSAND ? thousandOrders : workingDay });
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: Number(process.env.DPR ?? 1.5), locale: 'ar-SY', timezoneId: 'Asia/Damascus', reducedMotion: 'reduce' });
   const page = await context.newPage();
   page.on('pageerror', (error) => console.error('PAGE', error.message));

@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { hiddenAmount, maskedAmount, money } from '@/domain/money';
 import type { Numeric } from '@/domain/records/vocabulary';
 import { figures } from '@/kit/finance/figures';
@@ -24,7 +24,12 @@ interface Props {
 /** The one figure that the finance centre is about. */
 export function CustodyAmount({ balance, hidden, currency }: Props) {
   const { width } = useWindowDimensions();
-  if (balance === undefined) return <AnimatedLogo size={44} mode="wait" label="جارٍ تحميل المركز المالي" />;
+  if (balance === undefined)
+    return (
+      <View style={{ alignItems: 'flex-end', paddingTop: 8 }}>
+        <AnimatedLogo size={44} mode="wait" label="جارٍ تحميل المركز المالي" />
+      </View>
+    );
 
   const fontSize = sizeFor(money(balance, currency), width);
   const style = {

@@ -45,7 +45,7 @@ export function LedgerRow({ r, m, onPress }: Props) {
         <KindMark kind={r.kind} size={MARK} radius={12} />
         <View style={{ flex: 1 }}>
           <View style={s.row}>
-            <Text numberOfLines={1} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
+            <Text numberOfLines={3} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
               {r.title}
               {r.party ? <Text style={{ fontSize: 15, color: colors.muted }}>{` · ${r.party}`}</Text> : null}
             </Text>
@@ -58,10 +58,12 @@ export function LedgerRow({ r, m, onPress }: Props) {
       </View>
       <View style={[s.row, { flexWrap: 'wrap', gap: 6, paddingRight: MARK + GAP }]}>
         <Text style={[s.muted, { fontSize: 12 }]}>{`قبل ${m(r.before)}`}</Text>
-        <View style={{ transform: [{ scaleX: -1 }] }}>
-          <Icon name="back" size={12} color={colors.muted} />
+        <View style={[s.row, { gap: 6 }]}>
+          <View style={{ transform: [{ scaleX: -1 }] }}>
+            <Icon name="back" size={12} color={colors.muted} />
+          </View>
+          <Text style={{ fontSize: 12, fontWeight: '700' }}>{`بعد ${m(r.after)}`}</Text>
         </View>
-        <Text style={{ fontSize: 12, fontWeight: '700' }}>{`بعد ${m(r.after)}`}</Text>
         <View style={{ flexGrow: 1 }} />
         {r.scope === 'shipping' && <StatusBadge tone="info" icon="truck" label="رصيد الشحن" />}
         {r.source === 'backfill' && <StatusBadge tone="neutral" label="مُرحّل" />}

@@ -22,7 +22,18 @@ export function StatementRow({ row, isFirst, m }: Props) {
   const amount = Number(row.amount);
   const number = row.order_no ?? row.request_no;
   return (
-    <View style={{ paddingHorizontal: 16, backgroundColor: colors.card }}>
+    <View style={{ paddingHorizontal: 16 }}>
+      {/* Reaches under the next row: between two of them the page would shine through. */}
+      <View
+        style={{
+          position: 'absolute',
+          top: 0,
+          bottom: -1,
+          left: 0,
+          right: 0,
+          backgroundColor: colors.card,
+        }}
+      />
       <View
         style={[
           s.row,

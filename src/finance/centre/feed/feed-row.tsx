@@ -22,9 +22,7 @@ export function FeedRow({ r, m, onPress }: Props) {
   const { kind, title, at, after, party, scope, source } = r;
   const amount = Number(r.amount);
   const size = m(Math.abs(amount));
-  // A name that does not fit goes to the next line as a whole.
-  const name = party?.replace(/ /g, '\u00a0');
-  const facts = [clock(at), scope === 'shipping' && 'شحن', refOf(r), name].filter(Boolean).join(' · ');
+  const facts = [clock(at), scope === 'shipping' && 'شحن', refOf(r), party].filter(Boolean).join(' · ');
   const spoken = [
     title,
     party,
@@ -51,22 +49,25 @@ export function FeedRow({ r, m, onPress }: Props) {
       <KindMark kind={kind} size={40} />
       <View style={{ flex: 1 }}>
         <View style={s.row}>
-          <Text numberOfLines={2} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
+          <Text numberOfLines={3} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
             {title}
           </Text>
           <Text style={{ flexShrink: 0, fontSize: 15, fontWeight: '700', ...figures }}>
             {signedMoney(signOf(amount), size)}
           </Text>
         </View>
-        <View style={[s.row, { alignItems: 'flex-start' }]}>
-          <Text numberOfLines={2} style={[s.muted, { flex: 1, fontSize: 12 }]}>
+        <View style={[s.row, { flexWrap: 'wrap', rowGap: 0 }]}>
+          <Text numberOfLines={1} style={[s.muted, { fontSize: 12 }]}>
             {facts}
           </Text>
-          {source === 'backfill' ? (
-            <StatusBadge tone="neutral" label="مُرحّل" />
-          ) : (
-            <Text style={[s.muted, { flexShrink: 0, fontSize: 12, ...figures }]}>{`الرصيد ${m(after)}`}</Text>
-          )}
+          {/* At the end of the line, or of one of its own where the facts need the whole width. */}
+          <View style={{ marginRight: 'auto' }}>
+            {source === 'backfill' ? (
+              <StatusBadge tone="neutral" label="مُرحّل" />
+            ) : (
+              <Text style={[s.muted, { fontSize: 12, ...figures }]}>{`الرصيد ${m(after)}`}</Text>
+            )}
+          </View>
         </View>
       </View>
     </Pressable>

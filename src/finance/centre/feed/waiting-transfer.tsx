@@ -9,7 +9,7 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface Props {
-  transfer: PeerTransfer;
+  transfer: Pick<PeerTransfer, 'receiver_name' | 'amount' | 'created_at'>;
   m: AmountFormat;
   onPress?: () => void;
 }
@@ -42,7 +42,7 @@ export function WaitingTransfer({ transfer, m, onPress }: Props) {
       <View style={{ flex: 1 }}>
         <Text style={{ fontSize: 15, fontWeight: '700' }}>تحويل عهدة لكابتن</Text>
         <Text style={[s.muted, { fontSize: 12 }]}>
-          {`إلى ${receiver} · بانتظار استلامه منذ ${clock(sentAt)}`}
+          {`إلى ${receiver} · بانتظار استلامه منذ ${clock(sentAt).replace(' ', '\u00a0')}`}
         </Text>
       </View>
       <View style={{ alignItems: 'flex-end', gap: 4 }}>
