@@ -104,6 +104,7 @@ export const exhibits: Exhibit[] = [
           key={String(isOpen)}
           group={{
             kind: 'group',
+            first: 'soap',
             name: 'soaps',
             title: 'الصابون والتنظيف ومستلزمات المنزل',
             total: 128,

@@ -2,14 +2,14 @@ import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
 import { StockTransfers } from './incoming/stock-transfers';
 import { StockInvoices } from './invoices/stock-invoices';
-import type { StateTab } from './list/controls/state-tabs';
+import type { StateFilter } from './list/source/use-stock';
 import { StockScreen } from './list/stock-screen';
 import { StockHeader } from './stock-header';
 import { SupplyScreen } from './supply/supply-screen';
 
-const filters: readonly StateTab[] = ['all', 'low', 'out', 'reserved'];
+const filters: readonly StateFilter[] = ['all', 'low', 'out', 'reserved'];
 
-const filterOf = ({ stockFilter }: Host): StateTab => filters.find((one) => one === stockFilter) ?? 'all';
+const filterOf = ({ stockFilter }: Host): StateFilter => filters.find((one) => one === stockFilter) ?? 'all';
 
 const warehouseOf = ({ snapshot }: Host): string => snapshot.captain.warehouse_id ?? '';
 

@@ -63,12 +63,15 @@ export function InvoiceForm({ initial, warehouse, readonly, keepDraft, close, sa
             <Text style={{ fontWeight: '700', textAlign: 'center' }}>
               {items.length > 0 ? `${items.length} صنف · ${totalPieces(items)} قطعة` : 'لم تختر منتجات بعد'}
             </Text>
-            <Button
-              label="إرسال للإدارة للمراجعة"
-              disabled={isSaving || readonly || items.length === 0}
-              onPress={() => void save(true)}
-            />
-            <Button outline label="مسودة" disabled={isSaving} onPress={() => void save(false)} />
+            <View style={s.row}>
+              <Button
+                label="إرسال للإدارة للمراجعة"
+                disabled={isSaving || readonly || items.length === 0}
+                onPress={() => void save(true)}
+                style={{ flex: 1 }}
+              />
+              <Button outline label="مسودة" disabled={isSaving} onPress={() => void save(false)} />
+            </View>
           </>
         }
       >

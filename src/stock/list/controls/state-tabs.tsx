@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import type { StockPage } from '@/domain/records/stock';
+import type { StateFilter } from '@/stock/list/source/use-stock';
 import { useSliding } from '@/ui/controls/use-sliding';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
 
-export type StateTab = keyof StockPage['counts'];
-
-const tabs: readonly { key: StateTab; label: string; dot?: (colors: Palette) => string }[] = [
+const tabs: readonly { key: StateFilter; label: string; dot?: (colors: Palette) => string }[] = [
   { key: 'all', label: 'الكل' },
   { key: 'low', label: 'منخفض', dot: (colors) => colors.warning },
   { key: 'out', label: 'نفد', dot: (colors) => colors.red },
@@ -18,11 +17,11 @@ const tabs: readonly { key: StateTab; label: string; dot?: (colors: Palette) => 
 const MARGIN = 4;
 
 interface Props {
-  value: StateTab;
+  value: StateFilter;
   counts: StockPage['counts'];
   /** Whether it is known how much is reserved. */
   levels: boolean;
-  onChange: (tab: StateTab) => void;
+  onChange: (tab: StateFilter) => void;
 }
 
 /** The list by how much is left, with the number of products in each state. */

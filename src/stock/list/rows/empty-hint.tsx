@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Animated, View } from 'react-native';
 import type { IconName } from '@/domain/looks';
 import { between } from '@/kit/motion/between';
+import type { EmptyReason } from '@/stock/list/source/list-facts';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -9,9 +10,6 @@ import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
-
-/** Why no product shows: there is none, none matches, or none is in the state asked for. */
-export type EmptyReason = 'none' | 'match' | 'low' | 'out' | 'reserved';
 
 const hints: Record<EmptyReason, { title: string; text: string; icon: IconName; isGood?: boolean }> = {
   none: { title: 'لا يوجد جرد مسجّل', text: 'عندما تستلم بضاعة تظهر هنا بكمياتها.', icon: 'box' },

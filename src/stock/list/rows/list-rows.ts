@@ -1,10 +1,13 @@
 import type { StockGroup, StockRow } from '@/domain/records/stock';
+import type { Id } from '@/domain/records/vocabulary';
 import { categoryKey } from '@/domain/stock/stock-page';
 
 export const noCategory = 'بدون تصنيف';
 
 export interface GroupRow {
   kind: 'group';
+  /** Its first product tells it from another run of the same category. */
+  first: Id;
   /** What its folding is remembered by: the copy on the device knows categories by name alone. */
   name: string;
   title: string;
@@ -24,7 +27,7 @@ export interface ProductRow {
 export type ListRow = GroupRow | ProductRow;
 
 export const rowKey = (row: ListRow): string =>
-  row.kind === 'group' ? `group ${row.name}` : row.row.product_id;
+  row.kind === 'group' ? `group ${row.first}` : row.row.product_id;
 
 /** Puts a heading before every run of products of one category, and leaves out what is folded. */
 export function listRows(
@@ -45,6 +48,7 @@ export function listRows(
       isOpen = !collapsed.includes(name);
       result.push({
         kind: 'group',
+        first: row.product_id,
         name,
         title: row.category ?? noCategory,
         total: group?.total ?? 0,

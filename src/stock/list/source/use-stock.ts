@@ -12,10 +12,13 @@ import { rememberStock, stockMemory } from './stock-memory';
 /** Milliseconds without a new letter until the server is searched. */
 const TYPING_PAUSE = 320;
 
+/** Which products show: all, or those in one state. */
+export type StateFilter = keyof StockPage['counts'];
+
 /** What the captain wants to see, whoever serves it. */
 export interface StockView {
   search: string;
-  state: StockFilters['state'];
+  state: StateFilter;
   category: ChosenCategory | null;
   grouped: boolean;
 }
