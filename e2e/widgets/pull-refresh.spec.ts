@@ -56,11 +56,15 @@ test('the list returns by itself when its owner does not refresh', async ({ page
 test('a list whose refresh has gone cannot be pulled, and keeps its place', async ({ page }) => {
   const list = page.getByTestId('idle');
   const orders = list.getByTestId('orders');
-  await orders.evaluate((element) => element.scrollTo(0, 300));
+  const scrollTo = (top: number) =>
+    orders.evaluate((element, y) => {
+      element.scrollTop = y;
+    }, top);
+  await scrollTo(300);
   await list.getByRole('switch', { name: 'متصل' }).click();
   expect(await orders.evaluate((element) => element.scrollTop)).toBe(300);
 
-  await orders.evaluate((element) => element.scrollTo(0, 0));
+  await scrollTo(0);
   const first = list.getByText('طلب 1', { exact: true });
   const rest = await centreOf(first);
   await grab(page, rest, { y: 150 });

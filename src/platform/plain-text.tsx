@@ -1,5 +1,14 @@
 import type { ComponentType } from 'react';
 import { Text, type TextProps } from 'react-native';
+import { inReadingOrder, writtenIn } from './reading-order';
 
 /** The system's text, which draws letters whole and makes a single line fit by itself. */
 export const PlainText: ComponentType<TextProps> = Text;
+
+/** Props that keep numbers among Arabic words in order. What is copied or read aloud stays as it was written. */
+export function ordered({ children, selectable, 'aria-label': label }: TextProps): TextProps {
+  const text = selectable ? null : writtenIn(children);
+  if (text === null) return {};
+  const drawn = inReadingOrder(text);
+  return drawn === text ? {} : { children: drawn, 'aria-label': label ?? text };
+}

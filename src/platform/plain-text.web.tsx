@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef } from 'react';
+import { createElement, Fragment, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import type { PlainText as Native } from './plain-text';
+import type { PlainText as Native, ordered as nativeOrdered } from './plain-text';
+import { piecesOf, writtenIn } from './reading-order';
 
 /** Letters and their marks may reach out of a line, where a browser would cut them off. */
 const line: object = { overflow: 'clip', overflowClipMargin: 3, minWidth: 0 };
@@ -69,4 +70,14 @@ export const PlainText: typeof Native = ({
   const isLine = props.numberOfLines === 1;
   const ref = useFit(adjustsFontSizeToFit && isLine, size, minimumFontScale);
   return <Text ref={ref} {...props} style={props.numberOfLines ? [style, isLine ? line : lines] : style} />;
+};
+
+/** Elements instead of marks, so that a copied text has none. */
+export const ordered: typeof nativeOrdered = ({ children }) => {
+  const pieces = piecesOf(writtenIn(children) ?? '');
+  if (pieces.length === 1) return {};
+  const drawn = pieces.map((piece, index) =>
+    index % 2 === 0 ? piece : createElement('bdi', { dir: 'ltr' }, piece),
+  );
+  return { children: createElement(Fragment, null, ...drawn) };
 };

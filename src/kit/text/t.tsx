@@ -1,5 +1,5 @@
 import type { TextProps } from 'react-native';
-import { PlainText } from '@/platform/plain-text';
+import { ordered, PlainText } from '@/platform/plain-text';
 import { useType } from './use-type';
 
 interface Props extends TextProps {
@@ -21,6 +21,7 @@ export function T({ size = 15, bold = false, color, center = false, fixed = fals
       maxFontSizeMultiplier={1.25}
       textBreakStrategy="simple"
       {...text}
+      {...ordered(text)}
       style={[
         {
           fontSize,

@@ -92,7 +92,7 @@ function Badge({ remaining, isDone }: { remaining: number; isDone: boolean }) {
       }}
     >
       {isDone ? (
-        <Icon name="check" size={12} color="#fff" />
+        <Icon name="check" size={12} color={colors.card} />
       ) : (
         <Text style={{ fontSize: 11, lineHeight: 18, fontWeight: '700', color: colors.onAccent }}>
           {remaining}

@@ -57,7 +57,7 @@ export function SuccessCheck({ size = 72 }: { size?: number }) {
           transform: [{ scale: between(mark, 0.4, 1) }],
         }}
       >
-        <Icon name="check" size={size * 0.36} color="#fff" />
+        <Icon name="check" size={size * 0.36} color={colors.card} />
       </Animated.View>
     </Animated.View>
   );

@@ -62,6 +62,8 @@ export function ContextMenu({ title, actions, onClose }: Props) {
             maxHeight: height - bottom - 48,
             padding: 12,
             borderRadius: 24,
+            borderWidth: colors.dark ? 1 : 0,
+            borderColor: colors.border,
             backgroundColor: colors.card,
             opacity: appear,
             transform: [{ translateY: between(appear, 24, 0) }, { scale: between(appear, 0.96, 1) }],

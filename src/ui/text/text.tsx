@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, type TextProps } from 'react-native';
 import { fonts } from '@/platform/fonts';
-import { PlainText } from '@/platform/plain-text';
+import { ordered, PlainText } from '@/platform/plain-text';
 import { UiContext } from '@/ui/theme/ui-context';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -18,6 +18,7 @@ export function Text({ style, ...props }: TextProps) {
     <PlainText
       textBreakStrategy="simple"
       {...props}
+      {...ordered(props)}
       style={[
         text,
         own,

@@ -65,6 +65,9 @@ export const themeStyles = (colors: Palette) =>
     sheet: {
       backgroundColor: colors.card,
       borderRadius: 24,
+      // A shadow does not show on a dark ground.
+      borderWidth: colors.dark ? 1 : 0,
+      borderColor: colors.border,
       overflow: 'hidden',
       shadowColor: '#08201a',
       shadowRadius: 25,

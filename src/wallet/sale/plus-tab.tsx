@@ -17,14 +17,19 @@ interface PlusTabProps {
   onPress: () => void;
   /** Stands within the bar instead of rising above it. */
   inline?: boolean;
+  /** Of the other labels in the bar. */
+  labelSize: number;
 }
+
+/** Across the button that stands within the bar. */
+export const INLINE_PLUS = 36;
 
 const sizes = {
   inline: {
-    across: 36,
+    across: INLINE_PLUS,
     ring: 0,
     icon: 20,
-    tab: { minHeight: 50, paddingTop: 4, gap: 2, justifyContent: 'center' },
+    tab: { minHeight: 50, gap: 2, justifyContent: 'center' },
   },
   raised: {
     across: 64,
@@ -85,7 +90,7 @@ function CartCount({ count }: { count: number }) {
 }
 
 /** The round button of the bottom bar that opens the private sale and leads back from it. */
-export function PlusTab({ on, label, count, onPress, inline = false }: PlusTabProps) {
+export function PlusTab({ on, label, count, onPress, inline = false, labelSize }: PlusTabProps) {
   const { colors } = useTheme();
   const { across, ring, icon, tab } = inline ? sizes.inline : sizes.raised;
   const turn = useTurn(on);
@@ -126,7 +131,7 @@ export function PlusTab({ on, label, count, onPress, inline = false }: PlusTabPr
         </Animated.View>
         {count > 0 && !on && <CartCount count={count} />}
       </Animated.View>
-      <TabLabel color={on ? colors.primary : colors.muted}>{label}</TabLabel>
+      <TabLabel color={on ? colors.primary : colors.muted} size={labelSize}>{label}</TabLabel>
     </Pressable>
   );
 }

@@ -29,7 +29,8 @@ export function IdentityRow({ order, currency, look, now, onDetail }: Props) {
         role="button"
         aria-label={`تفاصيل الطلب ${order.order_no}`}
         onPress={() => onDetail(order)}
-        style={({ pressed }) => ({ flex: 1, opacity: pressed ? 0.6 : 1 })}
+        // The finger has the whole row, which is higher than a name.
+        style={({ pressed }) => ({ flex: 1, alignSelf: 'stretch', opacity: pressed ? 0.6 : 1 })}
       >
         <Text
           numberOfLines={dense ? 1 : 2}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Host } from '@/contract/host';
 import type { FrameHost } from '@/shell/host/use-host';
 import { useTheme } from '@/ui/theme/use-theme';
-import { PlusTab } from '@/wallet/sale/plus-tab';
+import { INLINE_PLUS, PlusTab } from '@/wallet/sale/plus-tab';
 import { barLooks } from './bar-look';
 import { Indicator } from './indicator';
 import { TabItem } from './tab-item';
@@ -18,6 +18,8 @@ export function TabBar({ host }: { host: FrameHost & Host }) {
   const { bar, activeTabId, barIndex, prefs, screen, cart, insets, navigate, motion } = host;
   const look = barLooks[prefs.navStyle];
   const slot = width / bar.length;
+  // Beside the round button icons and labels stay in line with its own.
+  const iconRoom = prefs.navStyle === 'compact' && prefs.navPlus ? INLINE_PLUS : look.icon;
   const badges: Partial<Record<(typeof bar)[number][0], number>> = {
     orders: host.openCount,
     withdrawals: host.snapshot.withdrawals?.open.length,
@@ -55,6 +57,7 @@ export function TabBar({ host }: { host: FrameHost & Host }) {
               inline={look.isPlusInline}
               on={screen === 'sale'}
               label={label}
+              labelSize={look.label}
               count={cart.reduce((pieces, { qty }) => pieces + qty, 0)}
               onPress={() => navigate('sale')}
             />
@@ -65,6 +68,7 @@ export function TabBar({ host }: { host: FrameHost & Host }) {
               label={label}
               icon={icon}
               look={look}
+              iconRoom={iconRoom}
               isLit={id === activeTabId}
               isIconCarried={id === activeTabId && prefs.navStyle === 'orb'}
               count={badges[id] ?? 0}

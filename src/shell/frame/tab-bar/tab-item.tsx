@@ -12,6 +12,8 @@ interface Props {
   label: string;
   icon: IconName;
   look: BarLook;
+  /** The height that the icon stands in the middle of. */
+  iconRoom: number;
   isLit: boolean;
   /** The indicator shows the icon. */
   isIconCarried: boolean;
@@ -20,7 +22,8 @@ interface Props {
   onPress: () => void;
 }
 
-export function TabItem({ id, label, icon, look, isLit, isIconCarried, count, badgeRight, onPress }: Props) {
+export function TabItem(props: Props) {
+  const { id, label, icon, look, iconRoom, isLit, isIconCarried, count, badgeRight, onPress } = props;
   const { colors } = useTheme();
   const color = isLit ? colors.primary : colors.muted;
   return (
@@ -38,13 +41,13 @@ export function TabItem({ id, label, icon, look, isLit, isIconCarried, count, ba
         gap: look.gap,
       }}
     >
-      {isIconCarried ? (
-        <View style={{ height: look.icon }} />
-      ) : (
-        <TabIcon on={isLit}>
-          <Icon name={icon} size={look.icon} color={color} />
-        </TabIcon>
-      )}
+      <View style={{ height: iconRoom, justifyContent: 'center' }}>
+        {!isIconCarried && (
+          <TabIcon on={isLit}>
+            <Icon name={icon} size={look.icon} color={color} />
+          </TabIcon>
+        )}
+      </View>
       <TabLabel color={color} size={look.label}>
         {label}
       </TabLabel>
