@@ -8,6 +8,10 @@ export interface StoredPlace {
   path: string;
 }
 
+/** What the storage refused; a session that is no longer valid reads as everywhere else. */
+const refusal = ({ message, statusCode }: { message: string; statusCode?: string }) =>
+  toError({ message, code: statusCode === '401' ? statusCode : undefined });
+
 interface ChosenFile {
   uri: string;
   mimeType: string;
@@ -32,14 +36,14 @@ export async function storeFile(
   const { error } = await client.storage
     .from(bucket)
     .upload(path, bytes, { contentType: mimeType, upsert: false });
-  if (error && !isAlreadyStored(error)) throw toError({ message: error.message });
+  if (error && !isAlreadyStored(error)) throw refusal(error);
 }
 
 export const storedFileOperations = ({ client }: Calls) => ({
   /** An address under which the file can be read for so many seconds. */
   async storedFileAddress({ bucket, path }: StoredPlace, seconds: number): Promise<string> {
     const { data, error } = await client.storage.from(bucket).createSignedUrl(path, seconds);
-    if (error) throw toError({ message: error.message });
+    if (error) throw refusal(error);
     return data.signedUrl;
   },
 });
