@@ -55,10 +55,14 @@ test('a tapped notification opens its order for the account that it was meant fo
   await expect(details(page)).toBeHidden();
 
   await page.reload();
+  await details(page).waitFor();
   await expect(details(page)).toContainText('1018');
 
-  // A phone that ended the application restores it with what started it first.
+  // A phone that ended the application restores it with what started it first. The new start binds the phone too,
+  // which takes longer than opening an order.
+  const bindings = () => server.control.calls({ name: 'native-device' }).length;
+  const before = bindings();
   await page.reload();
-  await expect(page.getByRole('button', { name: 'تحديث البيانات' })).toBeVisible();
+  await expect.poll(bindings, { timeout: 20_000 }).toBeGreaterThan(before);
   await expect(details(page)).toBeHidden();
 });
