@@ -6,7 +6,6 @@ import type { DepositRow, WithdrawalRow } from '../world/rows';
 import type { World } from '../world/world';
 import type { Calendar, Moment } from './history';
 import { captains } from './people';
-import { productId } from './products';
 import { stableId } from './stable-id';
 
 function askForPayout(

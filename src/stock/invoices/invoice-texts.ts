@@ -24,8 +24,6 @@ export const titleOf = ({ invoice_no, reference }: StockInvoice): string =>
 export const authorOf = ({ submitted_by_admin }: StockInvoice): string =>
   submitted_by_admin ? 'من الإدارة' : 'أرسلتها أنت';
 
-/** Where the goods came from, and when: the day keeps its order behind Arabic words. */
-export function originOf({ source, received_on }: StockInvoice): string {
-  const day = `\u2066${received_on}\u2069`;
-  return source === selfInvoiceSource ? day : `${source} · ${day}`;
-}
+/** Where the goods came from, and when. */
+export const originOf = ({ source, received_on }: StockInvoice): string =>
+  source === selfInvoiceSource ? received_on : `${source} · ${received_on}`;
