@@ -42,21 +42,21 @@ test.beforeEach(async ({ page }) => {
   await signIn(page);
 });
 
-test('a parcel goes from the call to its customer to the delivery by the carrier', async ({
+test('a customer agrees, the carrier takes the parcel, and the customer hears of it', async ({
   page,
   server,
 }) => {
-  let sheet = await openParcel(page, 1040);
-  await choose(sheet, 'confirm');
-  await sheet.getByRole('checkbox', { name: /المعلومات صحيحة/ }).click();
-  await footer(sheet).click();
-  await expect(sheet.getByText('أكّد مع الزبون المعلومات والمبلغ معاً.', { exact: true }).last()).toBeVisible();
-  await sheet.getByRole('checkbox', { name: /المبلغ مؤكد/ }).click();
-  await footer(sheet).click();
-  await expect(sheet).toBeHidden();
+  const call = await openParcel(page, 1040);
+  await choose(call, 'confirm');
+  await call.getByRole('checkbox', { name: /المعلومات صحيحة/ }).click();
+  await footer(call).click();
+  await expect(call.getByRole('alert')).toHaveText('أكّد مع الزبون المعلومات والمبلغ معاً.');
+  await call.getByRole('checkbox', { name: /المبلغ مؤكد/ }).click();
+  await footer(call).click();
+  await expect(call).toBeHidden();
   expect(orderOf(server, 1040)).toMatchObject({ shipping_stage: 'awaiting_handoff', status: 'assigned' });
 
-  sheet = await openParcel(page, 1040);
+  const sheet = await openParcel(page, 1040);
   await choose(sheet, 'handoff');
   await sheet.getByTestId('shipping-waybill').pressSequentially('sh ٢٠٩٩٩');
   await expect(sheet.getByTestId('shipping-waybill')).toHaveValue('SH20999');
@@ -65,6 +65,7 @@ test('a parcel goes from the call to its customer to the delivery by the carrier
   await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
   await footer(sheet).click();
   await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();
+  expect(orderOf(server, 1040)).toMatchObject({ status: 'in_delivery', waybill_no: 'SH20999' });
 
   const chat = page.waitForEvent('popup');
   await sheet.getByRole('button', { name: 'أرسل التفاصيل عبر واتساب' }).click();
@@ -76,28 +77,26 @@ test('a parcel goes from the call to its customer to the delivery by the carrier
   expect(shared[0]).toMatchObject({ file: 'cache:///olvessa-notice-1040.jpg', type: 'image/jpeg' });
   await footer(sheet).click();
   await expect(sheet).toBeHidden();
+});
 
-  for (const [op, stage] of [
-    ['in_transit', 'in_transit'],
-    ['arrived', 'arrived'],
-  ]) {
-    sheet = await openParcel(page, 1040);
-    await choose(sheet, op ?? '');
+test('a parcel is on its way, arrives, and is delivered after a last look', async ({ page, server }) => {
+  for (const stage of ['in_transit', 'arrived']) {
+    const sheet = await openParcel(page, 1044);
+    await choose(sheet, stage);
     await footer(sheet).click();
     await expect(sheet).toBeHidden();
-    expect(orderOf(server, 1040).shipping_stage).toBe(stage);
+    expect(orderOf(server, 1044).shipping_stage).toBe(stage);
   }
-
-  sheet = await openParcel(page, 1040);
+  const sheet = await openParcel(page, 1044);
   await choose(sheet, 'deliver');
   await footer(sheet).click();
   await expect(sheet.getByText('لا يمكن التراجع عن هذه الخطوة بعد التأكيد.')).toBeVisible();
+  expect(orderOf(server, 1044).status).toBe('in_delivery');
   await footer(sheet).click();
   await expect(sheet).toBeHidden();
-  expect(orderOf(server, 1040)).toMatchObject({
+  expect(orderOf(server, 1044)).toMatchObject({
     status: 'delivered',
     shipping_stage: 'delivered_by_carrier',
-    waybill_no: 'SH20999',
   });
 });
 

@@ -166,7 +166,7 @@ function JourneyPoint({ place, size, ink, pop, mark }: JourneyPointProps) {
             d="M2.4 5.2 4.4 7.2 7.8 3"
             length={9}
             drawn={mark}
-            stroke="#fff"
+            stroke={colors.dark ? colors.card : '#fff'}
             strokeWidth={1.6}
             strokeLinecap="round"
             strokeLinejoin="round"

@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { settledByAnswer } from '@/shipping/settled-by-answer';
 import { ShippingReassign } from './shipping-reassign';
 
 export const reassignSheets: Plug['sheets'] = {
@@ -14,7 +15,7 @@ export const reassignSheets: Plug['sheets'] = {
           host.run(
             () => host.api.shippingReassign(source, target, note),
             'تم تحويل الشحنة إلى الطلب الجديد',
-            { close: false },
+            settledByAnswer,
           )
         }
       />

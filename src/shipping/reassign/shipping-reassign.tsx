@@ -19,6 +19,13 @@ interface ShippingReassignProps {
   onClose: () => void;
 }
 
+interface FailedMove {
+  pair: ReassignPair;
+  message: string;
+  /** The server may have made the move all the same. */
+  isLost: boolean;
+}
+
 const views = { list: 0, confirm: 1, done: 2 } as const;
 
 /** Gives a parcel that nobody fetched to another order, where it lies. */
@@ -30,35 +37,33 @@ export function ShippingReassign({ order, currency, onConfirm, onClose }: Shippi
     again,
   } = useAnswer(order.id, () => api.shippingReassignCandidates(order.id));
   const [pair, setPair] = useState<ReassignPair | null>(null);
-  const [isDone, setDone] = useState(false);
-  const [isUncertain, setUncertain] = useState(false);
+  const [moved, setMoved] = useState<ReassignPair | null>(null);
+  const [failed, setFailed] = useState<FailedMove | null>(null);
   const [isUnderstood, setUnderstood] = useState(false);
   const [note, setNote] = useState('');
-  const [error, setError] = useState('');
 
   const pick = (next: ReassignPair | null) => {
     setPair(next);
     setUnderstood(false);
-    setError('');
+    setFailed(null);
   };
-  const move = async ({ source, target }: ReassignPair) => {
-    setError('');
+  const move = async (chosen: ReassignPair) => {
+    setFailed(null);
     try {
-      await onConfirm(source.id, target.id, note);
-      setDone(true);
+      await onConfirm(chosen.source.id, chosen.target.id, note);
+      setMoved(chosen);
     } catch (failure) {
-      setError(messageOf(failure));
-      setUncertain(failure instanceof NetworkError);
+      setFailed({ pair: chosen, message: messageOf(failure), isLost: failure instanceof NetworkError });
       throw failure;
     }
   };
 
   // After a lost answer only the order itself tells whether the parcel has moved.
-  const hasMoved = isDone || (isUncertain && pair !== null && isReassigned(order, pair));
-  const view = !pair ? 'list' : hasMoved ? 'done' : 'confirm';
+  const done = moved ?? (failed?.isLost && isReassigned(order, failed.pair) ? failed.pair : null);
+  const view = done ? 'done' : pair ? 'confirm' : 'list';
   return (
     <DirectionalSwap index={views[view]}>
-      {!pair && (
+      {view === 'list' && (
         <CandidateList
           order={order}
           currency={currency}
@@ -69,19 +74,19 @@ export function ShippingReassign({ order, currency, onConfirm, onClose }: Shippi
           onClose={onClose}
         />
       )}
-      {pair && !hasMoved && (
+      {view === 'confirm' && pair && (
         <ReassignConfirm
           {...pair}
           note={note}
           isUnderstood={isUnderstood}
-          error={error}
+          error={failed?.pair === pair ? failed.message : ''}
           onNote={setNote}
           onUnderstand={setUnderstood}
           onConfirm={() => move(pair)}
           onBack={() => pick(null)}
         />
       )}
-      {pair && hasMoved && <ReassignDone {...pair} onClose={onClose} />}
+      {done && <ReassignDone {...done} onClose={onClose} />}
     </DirectionalSwap>
   );
 }

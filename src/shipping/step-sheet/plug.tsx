@@ -1,14 +1,8 @@
 import type { Plug } from '@/contract/plug';
-import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { settledByAnswer } from '@/shipping/settled-by-answer';
 import { shippingCall } from './shipping-call';
 import { ShippingSheet } from './shipping-sheet';
 import { opTitles } from './step-texts';
-
-/**
- * Only the server knows what a step does to the parcel. With a patch, though an empty one, a step counts as saved
- * with the server's answer, and the refresh that shows the rest goes on behind it.
- */
-const asItIs = (snapshot: CaptainSnapshot) => snapshot;
 
 export const stepSheets: Plug['sheets'] = {
   shipping: {
@@ -24,10 +18,7 @@ export const stepSheets: Plug['sheets'] = {
         phoneCountry={host.snapshot.settings.phone_country || undefined}
         reassignAvailable={(host.reassignMatches[order.id] ?? []).length > 0}
         onRun={(op, fields) =>
-          host.run(() => shippingCall(order.id, op, fields), `${opTitles[op]}: تم`, {
-            close: false,
-            patch: asItIs,
-          })
+          host.run(() => shippingCall(order.id, op, fields), `${opTitles[op]}: تم`, settledByAnswer)
         }
         onClose={() => host.closeSheet(request)}
         onReassign={() => host.openSheet({ kind: 'reassign', order })}

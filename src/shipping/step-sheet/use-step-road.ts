@@ -11,6 +11,8 @@ interface Place {
   op: ShippingOp | null;
   /** Where the content comes from. */
   kind: 'expand' | 'forward' | 'back';
+  /** How many moves have ended. */
+  arrivals: number;
 }
 
 const depth: Record<ShippingSheetStep, number> = { choose: 0, form: 1, update: 1, confirm: 2 };
@@ -24,17 +26,23 @@ export function useStepRoad() {
   const still = useStill();
   const opacity = useAnimatedValue(1);
   const isMoving = useRef(false);
-  const [place, setPlace] = useState<Place>({ step: 'choose', op: null, kind: 'expand' });
+  const [place, setPlace] = useState<Place>({
+    step: 'choose',
+    op: null,
+    kind: 'expand',
+    arrivals: 0,
+  });
 
-  // Only the next content may be seen again.
+  // What faded out must not be seen again: only what has taken its place.
   // biome-ignore lint/correctness/useExhaustiveDependencies: every arrival counts, also one at the same step
-  useLayoutEffect(() => opacity.setValue(1), [opacity, place]);
+  useLayoutEffect(() => opacity.setValue(1), [opacity, place.arrivals]);
 
   const arriveAt = (step: ShippingSheetStep) =>
     setPlace((now) => {
+      const arrivals = now.arrivals + 1;
       // The chosen step may have gone while the old content was fading out.
-      if (needsOp(step) && !now.op) return { ...now };
-      return { ...now, step, kind: depth[step] >= depth[now.step] ? 'forward' : 'back' };
+      if (needsOp(step) && !now.op) return { ...now, arrivals };
+      return { ...now, arrivals, step, kind: depth[step] >= depth[now.step] ? 'forward' : 'back' };
     });
 
   const go = (step: ShippingSheetStep) => {
@@ -50,7 +58,12 @@ export function useStepRoad() {
 
   /** The chosen step may no longer be recorded. An amended notice belongs to no step and stays. */
   const forgetOp = () =>
-    setPlace({ op: null, step: place.step === 'update' ? 'update' : 'choose', kind: 'back' });
+    setPlace({
+      op: null,
+      step: place.step === 'update' ? 'update' : 'choose',
+      kind: 'back',
+      arrivals: place.arrivals + 1,
+    });
 
   const takeOp = (op: ShippingOp) => setPlace({ ...place, op });
 

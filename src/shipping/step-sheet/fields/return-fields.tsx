@@ -31,21 +31,19 @@ export function ReturnFields(props: ReturnFieldsProps) {
     <View style={{ gap: 12 }}>
       <View>
         <FieldLabel label="دفعتَ ثمن المرتجع من جيبك. من يتحمل الخسارة؟" />
-        <View role="radiogroup">
-          <Row>
-            <BearerOption
-              on={bearer === 'olvessa'}
-              label="على الشركة (تعوّضني)"
-              disabled={locked}
-              onPress={() => onBearer('olvessa')}
-            />
-            <BearerOption
-              on={bearer === 'captain'}
-              label="عليّ"
-              disabled={locked}
-              onPress={() => onBearer('captain')}
-            />
-          </Row>
+        <View role="radiogroup" style={{ flexDirection: 'row-reverse', gap: 8 }}>
+          <BearerOption
+            on={bearer === 'olvessa'}
+            label="على الشركة (تعوّضني)"
+            disabled={locked}
+            onPress={() => onBearer('olvessa')}
+          />
+          <BearerOption
+            on={bearer === 'captain'}
+            label="عليّ"
+            disabled={locked}
+            onPress={() => onBearer('captain')}
+          />
         </View>
       </View>
       <Animated.View style={{ transform: [{ translateX: shake }] }}>

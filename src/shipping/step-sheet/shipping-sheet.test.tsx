@@ -1,0 +1,64 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { testOrder } from '@/domain/order-fixture';
+import type { Order } from '@/domain/records/order';
+import { ShippingSheet } from './shipping-sheet';
+
+jest.useFakeTimers();
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+const company = { id: 'c', name: 'الشهباء', tracking_url: '' };
+
+test('a step that takes too long keeps its fields, until the parcel itself has moved on', async () => {
+  const onRun = jest.fn(() => new Promise(() => undefined));
+  const sheet = (changes: Partial<Order>) => (
+    <ShippingSheet
+      order={testOrder({ fulfillment_type: 'shipping', shipping_stage: 'awaiting_handoff', ...changes })}
+      company={company}
+      onRun={onRun}
+    />
+  );
+  const { rerender } = render(sheet({}));
+  const reopen = async () => {
+    await user.press(screen.getByTestId('shipping-op-reopen'));
+    await pass(400);
+  };
+  await reopen();
+  await user.type(screen.getByLabelText('سبب إعادة التواصل (مطلوب)'), 'غيّر العنوان');
+  await user.press(screen.getByTestId('shipping-footer'));
+  await user.press(screen.getByTestId('shipping-footer'));
+  await pass(9_000);
+  expect(screen.getByText('الاتصال بطيء، ننتظر الخادم…')).toBeOnTheScreen();
+  await pass(11_500);
+  expect(screen.getByText(/ما كتبته محفوظ/)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('غيّر العنوان')).toBeOnTheScreen();
+  expect(onRun).toHaveBeenCalledTimes(1);
+  expect(onRun).toHaveBeenCalledWith('reopen', expect.objectContaining({ note: 'غيّر العنوان' }));
+
+  // The late answer had been a success after all: the refresh brings the parcel as it is now.
+  rerender(sheet({ shipping_stage: 'awaiting_confirmation' }));
+  expect(screen.getByTestId('shipping-op-confirm')).toBeOnTheScreen();
+  expect(screen.queryByTestId('shipping-footer')).toBeNull();
+});
+
+test('another step begins without what was said about the last one', async () => {
+  render(
+    <ShippingSheet
+      order={testOrder({ fulfillment_type: 'shipping', shipping_stage: 'awaiting_confirmation' })}
+      company={company}
+      onRun={async () => undefined}
+    />,
+  );
+  const open = async (name: RegExp) => {
+    await user.press(screen.getByRole('button', { name }));
+    await pass(400);
+  };
+  await open(/^ملاحظة أخرى/);
+  await user.type(screen.getByLabelText(/ما الذي جرى/), 'يريد لوناً آخر');
+  await open(/^رجوع/);
+  await open(/^ملاحظة أخرى/);
+  expect(screen.getByDisplayValue('يريد لوناً آخر')).toBeOnTheScreen();
+  await open(/^رجوع/);
+  await open(/^ألغى الزبون/);
+  expect(screen.queryByDisplayValue('يريد لوناً آخر')).toBeNull();
+});
