@@ -1,9 +1,12 @@
+import { randomUUID } from 'node:crypto';
 import { expect, type Page } from '@playwright/test';
 import { damascusDay, shiftDay } from '@/domain/damascus';
 import { money } from '@/domain/money';
 import { isRecord } from '@/domain/received-values';
 import { cellsOf } from '@/finance/statement/workbook/read-workbook.fixture';
 import { custody } from '../backend/rules/ledger';
+import { heldCash } from '../backend/rules/peers';
+import { sendTransfer } from '../backend/rules/peers-transfers';
 import { captains } from '../backend/seed/people';
 import { goTo } from './go-to';
 import { keepPreferences } from './keep-preferences';
@@ -234,4 +237,33 @@ test('the account shows the period chosen last, whatever answers come late', asy
   await press(page, 'إعادة المحاولة');
   await expect(notice).toBeHidden();
   await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).not.toContainText('3 طلب');
+});
+
+test('cash on its way to a colleague waits beside the movements, and opens as a transfer', async ({
+  page,
+  server,
+}) => {
+  const captain = server.world.captains.get(me);
+  if (!captain) throw new Error('The captain is missing.');
+  const held = heldCash(server.world, me) + 25_000;
+  const colleague = server.world.captains.get(captains.colleague)?.name;
+  sendTransfer(server.world, captain, randomUUID(), {
+    kind: 'cash',
+    receiver_id: captains.colleague,
+    amount: 25_000,
+    items: [],
+    note: '',
+  });
+  await openAccount(page);
+  await expect(page.getByTestId('custody-card')).toContainText(`محجوز لتحويل معلّق${amount(held)}`);
+  const waiting = page.getByRole('button', {
+    name: `تحويل عهدة إلى ${colleague}، ${amount(25_000)}، بانتظار استلامه`,
+  });
+  await expect(waiting).toBeVisible();
+  await page.getByRole('radio', { name: 'تسديد' }).click();
+  await expect(waiting).toBeHidden();
+  await expect(page.getByText('لا حركات من هذا النوع في الفترة')).toBeVisible();
+  await page.getByRole('radio', { name: 'تحويلات' }).click();
+  await waiting.click();
+  await expect(page).toHaveURL(/peer-transfers$/);
 });

@@ -13,10 +13,13 @@ export function money(value: Numeric | null | undefined, currency: string | null
 /** What stands for an amount while the captain hides the balances. */
 export const hiddenAmount = '••••';
 
+/** How a screen writes its amounts. */
+export type AmountFormat = (value: Numeric | null | undefined) => string;
+
 /** Writes amounts, or covers them while the captain hides the balances. */
 export const maskedAmount =
-  (hidden: boolean, currency?: string | null) =>
-  (value: Numeric | null | undefined): string =>
+  (hidden: boolean, currency?: string | null): AmountFormat =>
+  (value) =>
     // Among Arabic words a minus would stand behind its digits without the mark.
     hidden ? hiddenAmount : money(value, currency).replace(/^-/, '\u200e-');
 

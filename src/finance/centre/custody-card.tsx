@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
 import { balanceSplit } from '@/domain/carriers/carrier-settlement';
 import { clock } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import { numberOr } from '@/domain/received-values';
 import type { AccountOverview } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { SplitBar } from '@/kit/finance/split-bar';
 import { SyncChip, type SyncState } from '@/kit/finance/sync-chip';
 import { AnimatedLogo } from '@/kit/logo/animated-logo';

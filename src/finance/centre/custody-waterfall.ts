@@ -1,6 +1,6 @@
 import { type CustodyStep, custodySteps } from '@/domain/account/account';
+import type { AmountFormat } from '@/domain/money';
 import type { AccountOverview } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { signedMoney } from '@/finance/widgets/signed-money';
 import type { WaterfallStep } from '@/kit/finance/waterfall';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { balanced } from '@/domain/account/account';
+import type { AmountFormat } from '@/domain/money';
 import { numberOr } from '@/domain/received-values';
 import type { AccountOverview } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { BackSheet } from '@/finance/widgets/back-sheet';
 import { type PeriodKey, periodNames } from '@/finance/widgets/periods';
 import { StateGlyph } from '@/kit/feedback/state-glyph';

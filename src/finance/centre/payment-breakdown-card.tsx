@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
+import type { AmountFormat } from '@/domain/money';
 import { numberOr } from '@/domain/received-values';
 import type { PaymentBreakdown } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { figures } from '@/kit/finance/figures';
 import { Card } from '@/ui/controls/card';
 import { StatusBadge } from '@/ui/controls/status-badge';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import type { AmountFormat } from '@/domain/money';
 import type { AccountOverview, LedgerKind } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { EditPeriod } from '@/finance/widgets/edit-period';
 import { type PeriodKey, periodOptions } from '@/finance/widgets/periods';
 import { signedMoney } from '@/finance/widgets/signed-money';

@@ -1,8 +1,8 @@
 import { investSummary } from '@/domain/account/account';
 import type { IconName } from '@/domain/looks';
+import type { AmountFormat } from '@/domain/money';
 import { numberOr } from '@/domain/received-values';
 import type { AccountOverview, LedgerKind } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { signedMoney } from '@/finance/widgets/signed-money';
 
 export interface SummaryLine {

@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
+import type { AmountFormat } from '@/domain/money';
 import type { AccountOverview } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { figures } from '@/kit/finance/figures';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';

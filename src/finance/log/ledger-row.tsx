@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { clock } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { isolated, refOf } from '@/finance/widgets/ref-of';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { ledgerKindChoices } from '@/domain/account/ledger';
+import type { AmountFormat } from '@/domain/money';
 import type { CustodyLogPage, LedgerKind } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
 import { SearchField } from '@/ui/fields/search-field';

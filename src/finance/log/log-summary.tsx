@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { balanced } from '@/domain/account/account';
 import { clock } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import type { CustodyLogPage } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { figures } from '@/kit/finance/figures';
 import { Card } from '@/ui/controls/card';
 import { Text } from '@/ui/text/text';

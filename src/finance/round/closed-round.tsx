@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Animated, ScrollView } from 'react-native';
 import { clock, when } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import type { ClosedRound as Closed } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { between } from '@/kit/motion/between';
 import { native } from '@/kit/motion/timing';
 import { Card } from '@/ui/controls/card';

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { roundMoneyRows } from '@/domain/account/account';
+import type { AmountFormat } from '@/domain/money';
 import type { RoundPreview } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { figures } from '@/kit/finance/figures';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';

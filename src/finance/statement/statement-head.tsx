@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { statementKinds } from '@/domain/account/statements';
+import type { AmountFormat } from '@/domain/money';
 import type { IssuedStatement } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { CopyChip } from '@/finance/widgets/copy-chip';
 import { signedMoney } from '@/finance/widgets/signed-money';
 import { figures } from '@/kit/finance/figures';

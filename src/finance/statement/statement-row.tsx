@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { clock, damascusDay } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { dayDate } from '@/finance/widgets/periods';
 import { isolated } from '@/finance/widgets/ref-of';

@@ -2,8 +2,24 @@ import { View } from 'react-native';
 import { ledgerIcon } from '@/domain/account/ledger';
 import type { CustodyRow } from '@/domain/records/custody';
 import { Icon } from '@/ui/icons/icon';
+import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
-import { kindTint } from './kind-tint';
+
+/** The colours of a kind of movement. */
+function kindTint(colors: Palette, kind: CustodyRow['kind']) {
+  switch (kind) {
+    case 'collection':
+    case 'invest_deposit':
+      return { ink: colors.info, fill: colors.infoFill };
+    case 'admin_payment':
+      return { ink: colors.green, fill: colors.successFill };
+    case 'adjustment':
+    case 'invest_deposit_reversal':
+      return { ink: colors.warning, fill: colors.warningFill };
+    default:
+      return { ink: colors.primary, fill: colors.soft };
+  }
+}
 
 interface Props {
   kind: CustodyRow['kind'];

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { cents } from '@/domain/cents';
-import { money } from '@/domain/money';
+import { type AmountFormat, money } from '@/domain/money';
 import type { CustodyLogPage } from '@/domain/records/custody';
 import type { PeerTransfer } from '@/domain/records/peer';
 import type { Day, Id, Numeric } from '@/domain/records/vocabulary';
 import { FEED_LIMIT } from '@/finance/centre/use-centre';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { LoadFailure } from '@/finance/widgets/load-failure';
 import { dayTitle, type PeriodKey } from '@/finance/widgets/periods';
 import { Rise } from '@/finance/widgets/rise';

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { clock } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import type { PeerTransfer } from '@/domain/records/peer';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { figures } from '@/kit/finance/figures';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';

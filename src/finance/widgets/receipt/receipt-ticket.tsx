@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { when } from '@/domain/damascus';
+import type { AmountFormat } from '@/domain/money';
 import type { CustodyEntry } from '@/domain/records/custody';
-import type { AmountFormat } from '@/finance/widgets/amount-format';
 import { CopyChip } from '@/finance/widgets/copy-chip';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { isolated } from '@/finance/widgets/ref-of';
