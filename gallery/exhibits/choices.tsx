@@ -11,13 +11,13 @@ const reasons = ['لم يحدث التسليم', 'العملية أُرسلت ب
 
 function Choices() {
   const { colors, s } = useTheme();
-  const [category, setCategory] = useState('مشروبات');
+  const [category, setCategory] = useState('أدوات المطبخ');
   const [isGrouped, setGrouped] = useState(false);
   const [reason, setReason] = useState(reasons[0]);
   const [count, setCount] = useState(3);
   return (
     <View style={{ gap: 16 }}>
-      <RtlStrip fade={colors.bg}>
+      <RtlStrip testID="categories" fade={colors.bg}>
         <View role="radiogroup" style={s.row}>
           <ChoiceChip
             role="switch"

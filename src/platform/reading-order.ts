@@ -4,21 +4,28 @@ import type { ReactNode } from 'react';
  * What an Arabic sentence would turn around: "#102" reads "102#", "−5,000" reads "5,000−", and a phone number or a
  * date begins with its last group.
  */
-const oneWay =
-  /(?<![\w.,\u0660-\u0669\u200e\u2066-\u2068])(#[\w-]*\d|(?:\+\d|0\d\d)\d*(?:[ -]\d{2,})+|\d{4}-\d\d-\d\d|[+\-−]\d[\d,]*(?:\.\d+)?)/;
+const oneWay = new RegExp(
+  `(?<![\\w.,\\u200e\\u2066-\\u2068]|D)(${[
+    '#[\\w-]*D', // a reference
+    '(?:\\+D|[0٠۰]DD)D*(?:[ -]D{2,})+', // a phone number in groups
+    'D{4}-DD-DD', // a date
+    '[+\\-−]D(?:D|,)*(?:\\.D+)?', // an amount with its sign
+  ].join('|')})`.replaceAll('D', '[0-9٠-٩۰-۹]'),
+);
 
 /** A text in pieces; every second one is a number that keeps its order. */
 export const piecesOf = (text: string): string[] => text.split(oneWay);
 
 const isolated = /[\u2066-\u2068][^\u2069]*\u2069/g;
-const letter = /[A-Za-z\u00c0-\u024f\u0590-\u08ff\u200e\u200f]/;
-const arabicLetter = /[\u0590-\u08ff]/;
+const latinLetter = /[A-Za-z\u00c0-\u024f\u200e]/;
+const arabicLetter = /[\u0620-\u064a\u066e-\u06d3\u200f]/;
 
 /** A phone takes the direction of a text from its first letter, and that may be a Latin one, or none at all. */
 function seemsLeftToRight(text: string): boolean {
-  const [first] = text.match(letter) ?? [];
-  if (!first) return text.includes(' ');
-  return !arabicLetter.test(first) && first !== '\u200f' && arabicLetter.test(text);
+  const latin = text.search(latinLetter);
+  const arabic = text.search(arabicLetter);
+  if (arabic === -1) return latin === -1 && text.includes(' ');
+  return latin !== -1 && latin < arabic;
 }
 
 /** A text as a phone draws it, with marks that nobody sees; tests find it by the same function. */

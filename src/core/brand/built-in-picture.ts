@@ -1,3 +1,3 @@
 import type { ImageSourcePropType } from 'react-native';
 
-export const builtInPicture: ImageSourcePropType = require('../../../assets/icon.png');
+export const builtInPicture: ImageSourcePropType = require('../../../assets/emblem.png');

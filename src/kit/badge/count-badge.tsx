@@ -26,7 +26,14 @@ export function CountBadge({ count, style }: Props) {
         style,
       ]}
     >
-      <T size={11} bold center fixed color={theme.surface} style={{ lineHeight: 16, writingDirection: 'ltr' }}>
+      <T
+        size={11}
+        bold
+        center
+        fixed
+        color={theme.surface}
+        style={{ lineHeight: 16, writingDirection: 'ltr' }}
+      >
         {count > 99 ? '99+' : digits(count)}
       </T>
     </View>

@@ -109,7 +109,14 @@ function Count({ value }: { value: number }) {
         backgroundColor: theme.danger,
       }}
     >
-      <T bold fixed center size={10} color={theme.surface} style={{ lineHeight: 13, writingDirection: 'ltr' }}>
+      <T
+        bold
+        fixed
+        center
+        size={10}
+        color={theme.surface}
+        style={{ lineHeight: 13, writingDirection: 'ltr' }}
+      >
         {value > 9 ? '9+' : digits(value)}
       </T>
     </View>

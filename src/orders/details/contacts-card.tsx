@@ -37,7 +37,18 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
             aria-label={`اتصال ${phone}`}
             disabled={!call?.url}
             onPress={() => open(call?.url)}
-            style={[s.row, { flex: 1, minHeight: 48 }]}
+            style={({ pressed }) => [
+              s.row,
+              {
+                flex: 1,
+                justifyContent: 'center',
+                minHeight: 48,
+                paddingHorizontal: 14,
+                borderRadius: 24,
+                backgroundColor: colors.successFill,
+                opacity: pressed ? 0.75 : 1,
+              },
+            ]}
           >
             <Icon name="phone" size={20} color={colors.green} />
             <Text

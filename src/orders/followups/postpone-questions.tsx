@@ -5,6 +5,7 @@ import { postponeReasons } from '@/domain/followups/followups';
 import type { FollowupSettings } from '@/domain/records/followup';
 import { clock } from '@/platform/clock';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { SwitchTrack } from '@/ui/controls/switch-track';
 import { TextField } from '@/ui/fields/text-field';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -161,17 +162,15 @@ function Confirmed({ isOn, onToggle }: { isOn: boolean; onToggle: () => void }) 
           gap: 10,
           paddingHorizontal: 14,
           paddingVertical: 8,
-          borderRadius: 14,
-          borderWidth: 1,
+          borderRadius: 16,
+          backgroundColor: isOn ? colors.successFill : colors.soft,
         },
-        isOn
-          ? { borderColor: colors.green, backgroundColor: colors.successFill }
-          : { borderColor: colors.border, backgroundColor: colors.card },
         pressed && { opacity: 0.75 },
       ]}
     >
       <Icon name={isOn ? 'checkc' : 'hourglass'} size={20} color={isOn ? colors.green : colors.muted} />
       <Text style={{ flex: 1, ...(isOn ? { fontWeight: '700' } : { color: colors.muted }) }}>{label}</Text>
+      <SwitchTrack on={isOn} />
     </Pressable>
   );
 }

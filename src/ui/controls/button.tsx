@@ -34,10 +34,18 @@ interface ButtonProps extends ButtonLook {
   testID?: string;
 }
 
+/** The colour, given with six digits, under a shadow of 28 %. */
+const shadeOf = (color: string) =>
+  color.replace(/[\da-f]{2}/gi, (channel) =>
+    Math.round(Number.parseInt(channel, 16) * 0.72)
+      .toString(16)
+      .padStart(2, '0'),
+  );
+
 function colorsOf(colors: Palette, { color, outline, accent }: ButtonLook) {
   if (outline) return { face: colors.soft, ink: color ?? colors.primary, lip: 'transparent' };
   if (accent) return { face: color ?? colors.accent, ink: colors.onAccent, lip: '#A9833D' };
-  if (color) return { face: color, ink: '#fff', lip: 'rgba(0,0,0,0.28)' };
+  if (color) return { face: color, ink: '#fff', lip: shadeOf(color) };
   return { face: colors.action, ink: '#fff', lip: colors.navy };
 }
 

@@ -4,6 +4,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
+import { useKeptInView } from './use-kept-in-view';
 
 interface ChoiceChipProps {
   label: string;
@@ -58,6 +59,7 @@ export function ChoiceChip({
   const weight = on ? '700' : '400';
   return (
     <Pressable
+      ref={useKeptInView(on)}
       role={role}
       aria-label={spoken ?? [label, count, hint].filter((part) => part !== undefined).join('، ')}
       aria-checked={role === 'button' ? undefined : on}

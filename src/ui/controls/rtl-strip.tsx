@@ -1,17 +1,20 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { StripContext } from './use-kept-in-view';
 
 /** Content that is cut off by less than this counts as wholly visible. */
 const SLACK = 4;
 const FADE = 28;
+/** What is chosen keeps this far from an edge behind which more lies. */
+const CLEAR = FADE + 8;
 
 interface RtlStripProps extends ScrollViewProps {
   /** Fades an edge behind which more lies into this colour, given with six digits. */
   fade?: string;
 }
 
-/** A horizontal strip that begins at its right end. */
+/** A horizontal strip that begins at its right end, and shows what is chosen in it. */
 export function RtlStrip({
   fade,
   style,
@@ -19,9 +22,12 @@ export function RtlStrip({
   onScroll,
   onLayout,
   onContentSizeChange,
+  children,
   ...props
 }: RtlStripProps) {
   const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const chosen = useRef<View>(null);
   const place = useRef({ strip: 0, content: 0, offset: 0 });
   const [more, setMore] = useState({ left: false, right: false });
 
@@ -36,6 +42,19 @@ export function RtlStrip({
     scroller.current?.scrollToEnd({ animated: false });
     look(overflow());
   };
+  const bringIn = (animated: boolean) => {
+    if (!content.current || overflow() <= 0) return;
+    chosen.current?.measureLayout(content.current, (left, _top, width) => {
+      const { strip, offset } = place.current;
+      const nearest = Math.min(Math.max(offset, left + width + CLEAR - strip), left - CLEAR);
+      const next = Math.min(Math.max(nearest, 0), overflow());
+      if (Math.abs(next - offset) > 1) scroller.current?.scrollTo({ x: next, animated });
+    });
+  };
+  const [show] = useState(() => (chip: View) => {
+    chosen.current = chip;
+    bringIn(true);
+  });
 
   return (
     <View>
@@ -61,12 +80,18 @@ export function RtlStrip({
         onContentSizeChange={(width, height) => {
           // Offsets count from the left: content that grows would push its first items out at the right.
           const isAtStart = place.current.offset >= overflow() - SLACK;
+          const isFirst = place.current.content === 0;
           place.current.content = width;
           if (isAtStart) toStart();
           else look(place.current.offset);
+          if (isFirst) bringIn(false);
           onContentSizeChange?.(width, height);
         }}
-      />
+      >
+        <View ref={content}>
+          <StripContext value={show}>{children}</StripContext>
+        </View>
+      </ScrollView>
       {fade && more.left && (
         <LinearGradient
           colors={[fade, `${fade}00`]}

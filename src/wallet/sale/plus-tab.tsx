@@ -131,7 +131,9 @@ export function PlusTab({ on, label, count, onPress, inline = false, labelSize }
         </Animated.View>
         {count > 0 && !on && <CartCount count={count} />}
       </Animated.View>
-      <TabLabel color={on ? colors.primary : colors.muted} size={labelSize}>{label}</TabLabel>
+      <TabLabel color={on ? colors.primary : colors.muted} size={labelSize}>
+        {label}
+      </TabLabel>
     </Pressable>
   );
 }

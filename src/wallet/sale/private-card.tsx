@@ -15,6 +15,8 @@ import { type CardMotion, useCardMotion } from './use-card-motion';
 export interface PrivateCardActions {
   /** No status may be changed now. */
   busy: boolean;
+  /** What the captain is after stands elsewhere on the screen. */
+  isAside: boolean;
   onDeliver: (order: Order) => void;
   onOpen: (order: Order) => void;
 }
@@ -82,6 +84,7 @@ export function PrivateCard({
   order,
   currency,
   busy,
+  isAside,
   measure,
   onDeliver,
   onOpen,
@@ -103,7 +106,13 @@ export function PrivateCard({
           <Facts order={order} currency={currency} isLeaving={isLeaving} />
         </Pressable>
         {!isLeaving && (
-          <Button icon="checkc" label="تم التسليم" disabled={busy} onPress={() => onDeliver(order)} />
+          <Button
+            outline={isAside}
+            icon="checkc"
+            label="تم التسليم"
+            disabled={busy}
+            onPress={() => onDeliver(order)}
+          />
         )}
       </View>
     </Animated.View>

@@ -3,6 +3,7 @@ import type { Host } from '@/contract/host';
 import type { StatusChip } from '@/contract/host-state';
 import { primaryChips } from '@/shell/host/status-chips';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
+import { useKeptInView } from '@/ui/controls/use-kept-in-view';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -19,6 +20,7 @@ function Chip({ label, count, isSelected, onPress }: ChipProps) {
   const { colors, s } = useTheme();
   return (
     <Pressable
+      ref={useKeptInView(isSelected)}
       role="button"
       aria-label={`حالة ${label}`}
       aria-selected={isSelected}

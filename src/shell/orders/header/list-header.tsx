@@ -18,6 +18,7 @@ export function ListHeader({ host }: { host: Host }) {
         onLanded={() => set({ landing: null })}
         measure={host.measure}
         busy={busy || readonly || changingId !== null}
+        isAside={host.search.trim() !== ''}
         onDeliver={(order) => changeStatus(order, 'delivered')}
         onOpen={(order) => openSheet({ kind: 'details', order })}
       />
