@@ -4,6 +4,7 @@ import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
 import { duration } from '@/kit/motion/timing';
+import { useEntrance } from '@/kit/motion/use-entrance';
 import { rtlRow } from '@/kit/text/layout';
 import { T } from '@/kit/text/t';
 import { meaningColors } from '@/kit/theme/meaning';
@@ -57,7 +58,7 @@ export function PumpMeter({
   const warned = model.isOver && !hidden;
   const { tint, blink, shake, look, isBlinking } = useWarning({ warned, calm, onHaptic });
   const isLine = compact || hidden;
-  const entry = useEntry(enter, enterDelay, calm);
+  const entry = useEntrance({ plays: enter && !still, delay: enterDelay });
   const pulse = usePulse(isLine, calm);
 
   const warning = meaningColors(theme, 'attention');
@@ -100,7 +101,8 @@ export function PumpMeter({
           borderRadius: theme.radius.md,
           borderWidth: theme.heroEdge ? 1 : 0,
           borderColor: theme.heroEdge,
-          backgroundColor: theme.heroTo,
+          // What shines through at the corners must not stand out from the colours above it.
+          backgroundColor: isWarning ? warning.fill : theme.heroTo,
           transform: [{ translateX: shake }, { translateY: between(entry, 10, 0) }],
         },
         style,
@@ -160,21 +162,6 @@ export function PumpMeter({
       </View>
     </Animated.View>
   );
-}
-
-function useEntry(enter: boolean, delay: number, calm: boolean) {
-  const [entry] = useState(() => new Animated.Value(enter && !calm ? 0 : 1));
-  const [wait] = useState(delay);
-  useEffect(() => {
-    if (!enter || calm) {
-      entry.setValue(1);
-      return;
-    }
-    const rise = Animated.sequence([Animated.delay(wait), glide(entry, 1, duration.enter)]);
-    rise.start();
-    return () => rise.stop();
-  }, [enter, calm, wait, entry]);
-  return entry;
 }
 
 /** The contents come up again when their layout has changed. */
