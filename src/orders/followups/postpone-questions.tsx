@@ -163,7 +163,7 @@ function Confirmed({ isOn, onToggle }: { isOn: boolean; onToggle: () => void }) 
           paddingHorizontal: 14,
           paddingVertical: 8,
           borderRadius: 16,
-          backgroundColor: isOn ? colors.successFill : colors.soft,
+          backgroundColor: isOn ? colors.successFill : colors.bg,
         },
         pressed && { opacity: 0.75 },
       ]}

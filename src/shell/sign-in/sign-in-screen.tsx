@@ -5,8 +5,10 @@ import { dismissKeyboard, useKeyboardHeight } from '@/platform/keyboard';
 import { KeyboardArea } from '@/platform/keyboard-area';
 import { TrainingAccess } from '@/shell/training/training-access';
 import { Button } from '@/ui/controls/button';
+import { TextField } from '@/ui/fields/text-field';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
+import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
 import { BrandBlock } from './brand-block';
 import { useErrorShake } from './use-error-shake';
@@ -32,6 +34,7 @@ const label = { fontSize: 13, fontWeight: '700' } as const;
 
 export function SignInScreen({ busy, error, onLogin }: SignInScreenProps) {
   const { colors, s } = useTheme();
+  const scale = useTextScale();
   const [phone, setPhone] = useState('');
   const [password, setPassword] = useState('');
   const [isPasswordShown, setPasswordShown] = useState(false);
@@ -57,7 +60,6 @@ export function SignInScreen({ busy, error, onLogin }: SignInScreenProps) {
     },
     onBlur: () => setFocused(undefined),
   });
-  const border = (field: SignInField) => focused === field && { borderWidth: 2, borderColor: colors.primary };
 
   return (
     <KeyboardArea style={{ flex: 1, backgroundColor: colors.navy }}>
@@ -85,11 +87,10 @@ export function SignInScreen({ busy, error, onLogin }: SignInScreenProps) {
           >
             <View onLayout={place('phone')} style={{ gap: 4 }}>
               <Text style={label}>رقم الموبايل</Text>
-              <TextInput
+              <TextField
                 testID="login-phone"
-                aria-label="رقم الموبايل"
+                label="رقم الموبايل"
                 placeholder="09xxxxxxxx"
-                placeholderTextColor={colors.muted}
                 inputMode="tel"
                 autoCapitalize="none"
                 autoComplete="username"
@@ -97,14 +98,21 @@ export function SignInScreen({ busy, error, onLogin }: SignInScreenProps) {
                 submitBehavior="submit"
                 onSubmitEditing={() => passwordField.current?.focus()}
                 value={phone}
-                onChangeText={setPhone}
+                onChange={setPhone}
                 {...focusing('phone')}
-                style={[s.input, { textAlign: 'left', writingDirection: 'ltr' }, border('phone')]}
+                style={{ textAlign: 'left', writingDirection: 'ltr' }}
               />
             </View>
             <Animated.View onLayout={place('password')} style={[{ gap: 4 }, shake]}>
               <Text style={label}>كلمة المرور</Text>
-              <View style={[s.input, row, border('password'), error !== '' && { borderColor: colors.red }]}>
+              <View
+                style={[
+                  s.input,
+                  row,
+                  focused === 'password' && { borderWidth: 2, borderColor: colors.primary },
+                  error !== '' && { borderColor: colors.red },
+                ]}
+              >
                 <Pressable
                   role="button"
                   aria-label={isPasswordShown ? 'إخفاء كلمة المرور' : 'إظهار كلمة المرور'}
@@ -129,7 +137,7 @@ export function SignInScreen({ busy, error, onLogin }: SignInScreenProps) {
                     flex: 1,
                     minWidth: 0,
                     minHeight: 52,
-                    fontSize: 16,
+                    fontSize: 16 * scale,
                     fontFamily: s.input.fontFamily,
                     color: colors.text,
                     textAlign: 'left',

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
 import { touch } from '@/kit/text/layout';
+import { useTyped } from '@/kit/text/use-typed';
 import { Icon } from '@/ui/icons/icon';
 import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
-import { useTyped } from './use-typed';
 
 interface SearchFieldProps {
   /** What a screen reader says; stands in the empty field unless there is a `placeholder`. */

@@ -1,8 +1,8 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { useTyped } from '@/kit/text/use-typed';
 import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
-import { useTyped } from './use-typed';
 
 type Own = 'value' | 'defaultValue' | 'onChange' | 'onChangeText' | 'editable' | 'readOnly' | 'aria-label';
 

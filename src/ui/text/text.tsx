@@ -1,8 +1,7 @@
-import { useContext } from 'react';
 import { StyleSheet, type TextProps } from 'react-native';
 import { fonts } from '@/platform/fonts';
 import { ordered, PlainText } from '@/platform/plain-text';
-import { UiContext } from '@/ui/theme/ui-context';
+import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
 
 const boldWeights = ['600', '700', '800', '900', 'bold'];
@@ -10,7 +9,7 @@ const boldWeights = ['600', '700', '800', '900', 'bold'];
 /** Every text of the application: the Arabic faces, the captain's text size, and room between the lines. */
 export function Text({ style, ...props }: TextProps) {
   const { text } = useTheme().s;
-  const factor = useContext(UiContext).prefs.font === 'large' ? 1.15 : 1;
+  const factor = useTextScale();
   const own = StyleSheet.flatten(style) ?? {};
   const size = own.fontSize || 16;
   const isBold = boldWeights.includes(String(own.fontWeight ?? '400'));

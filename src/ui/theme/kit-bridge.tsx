@@ -5,6 +5,7 @@ import type { UITheme } from '@/kit/theme/ui-theme';
 import { fonts } from '@/platform/fonts';
 import type { Palette } from './palettes';
 import { UiContext } from './ui-context';
+import { useTextScale } from './use-text-scale';
 import { useTheme } from './use-theme';
 
 const tokensOf = (colors: Palette, density: UITheme['density'], textScale: number): Partial<UITheme> => ({
@@ -43,7 +44,7 @@ export function KitBridge({ children, topInset = 0 }: { children: ReactNode; top
   const { colors } = useTheme();
   const { prefs, motion } = useContext(UiContext);
   const density = prefs.cardDensity === 'comfortable' ? 'comfortable' : 'compact';
-  const textScale = prefs.font === 'large' ? 1.15 : 1;
+  const textScale = useTextScale();
   // The kit draws everything anew when the record changes, so it must stay the same one.
   const tokens = useMemo(() => tokensOf(colors, density, textScale), [colors, density, textScale]);
   return (

@@ -7,8 +7,11 @@ import { rtlRow, touch } from '@/kit/text/layout';
 import { LineGlyph } from '@/kit/text/line-glyph';
 import { T } from '@/kit/text/t';
 import { useType } from '@/kit/text/use-type';
+import { useTyped } from '@/kit/text/use-typed';
 import { useReduceMotion, useUITheme } from '@/kit/theme/ui-context';
 import { canStep, steppedCount, typedCount } from './count-rules';
+
+const textOf = (count: number | null) => (count === null ? '' : `${count}`);
 
 interface Props {
   /** Null is an empty field. */
@@ -45,6 +48,7 @@ export function CountStepper({
 }: Props) {
   const { theme, px } = useType();
   const [isFocused, setFocused] = useState(false);
+  const [typed, setTyped] = useTyped(textOf(value));
   const nudge = useNudge(value, isFocused);
   const range = { value, min, max };
   const can = canStep(range);
@@ -89,13 +93,20 @@ export function CountStepper({
           >
             <TextInput
               ref={inputRef}
-              value={value === null ? '' : `${value}`}
-              onChangeText={(text) => onChange(typedCount(text))}
+              value={typed}
+              onChangeText={(text) => {
+                const count = typedCount(text);
+                setTyped(textOf(count));
+                onChange(count);
+              }}
               onFocus={() => {
                 setFocused(true);
                 onFocus?.();
               }}
-              onBlur={() => setFocused(false)}
+              onBlur={() => {
+                setFocused(false);
+                setTyped(textOf(value));
+              }}
               editable={!disabled}
               maxLength={5}
               keyboardType="number-pad"
