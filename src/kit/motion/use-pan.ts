@@ -15,15 +15,23 @@ export interface Pan {
   onCancel: () => void;
 }
 
+/** A finger that has rested this long before it was lifted had no speed left. */
+const REST_MS = 100;
+
 /** A gesture outlives many drawings: it is told to the newest of them. */
 function createPan() {
   let newest: Pan | undefined;
+  let movedAt = 0;
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => newest?.takesTouch?.() ?? false,
     onMoveShouldSetPanResponder: (_, gesture) => newest?.takesMove(gesture) ?? false,
     onPanResponderGrant: (event) => newest?.onGrant?.(event),
-    onPanResponderMove: (_, gesture) => newest?.onMove(gesture),
-    onPanResponderRelease: (_, gesture) => newest?.onRelease(gesture),
+    onPanResponderMove: (_, gesture) => {
+      movedAt = Date.now();
+      newest?.onMove(gesture);
+    },
+    onPanResponderRelease: (_, gesture) =>
+      newest?.onRelease(Date.now() - movedAt < REST_MS ? gesture : { ...gesture, vx: 0, vy: 0 }),
     onPanResponderTerminate: () => newest?.onCancel(),
     onPanResponderTerminationRequest: () => false,
   });

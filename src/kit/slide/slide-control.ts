@@ -46,9 +46,6 @@ const LAUNCH_MS = 900;
 const FAILED_MS = 2500;
 const HINT_AFTER = 420;
 
-/** A finger that has rested this long before it was lifted had no speed left. */
-const REST_MS = 100;
-
 /** The finger on the thumb, or the last one that was. */
 interface Hold {
   isDown: boolean;
@@ -58,7 +55,6 @@ interface Hold {
   /** The progress up to which ticks have been felt. */
   tickMark: number;
   travelled: number;
-  movedAt: number;
   /** The request went out meanwhile, so this finger has no say any more. */
   isOver: boolean;
 }
@@ -68,7 +64,6 @@ const newHold = (fields: Partial<Hold>): Hold => ({
   armed: false,
   tickMark: 0,
   travelled: 0,
-  movedAt: 0,
   isOver: false,
   ...fields,
 });
@@ -180,7 +175,6 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
   /** `dx` counts from where the finger came down, to the right. */
   const move = (dx: number) => {
     hold.travelled = Math.max(hold.travelled, Math.abs(dx));
-    hold.movedAt = Date.now();
     if (hold.start === undefined || hold.isOver || now.disabled || isSent()) return;
     const offset = slideOffset(hold.start + dx, now.travel);
     motion.values.offset.setValue(offset);
@@ -214,10 +208,9 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
     else if (isTap) launch();
     else {
       const offset = hold.start === undefined ? 0 : slideOffset(hold.start + dx, now.travel);
-      const velocity = Date.now() - hold.movedAt < REST_MS ? vx : 0;
       const progress = slideProgress(offset, now.travel);
-      if (slideRelease({ progress, velocity: -velocity }) === 'send') launch();
-      else returnHome(velocity);
+      if (slideRelease({ progress, velocity: -vx }) === 'send') launch();
+      else returnHome(vx);
     }
   };
 

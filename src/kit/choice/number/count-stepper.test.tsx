@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { OlvessaUIProvider } from '@/kit/theme/olvessa-ui-provider';
 import { canStep, steppedCount, typedCount } from './count-rules';
 import { CountStepper } from './count-stepper';
 
@@ -29,15 +30,17 @@ test.each([
 test('a button is felt and reports its step, typing only reports', async () => {
   const calls: unknown[] = [];
   const stepper = (disabled: boolean) => (
-    <CountStepper
-      value={3}
-      min={1}
-      max={9}
-      onChange={(value) => calls.push(value)}
-      onHaptic={(kind) => calls.push(kind)}
-      label="القطع"
-      disabled={disabled}
-    />
+    <OlvessaUIProvider reduceMotion>
+      <CountStepper
+        value={3}
+        min={1}
+        max={9}
+        onChange={(value) => calls.push(value)}
+        onHaptic={(kind) => calls.push(kind)}
+        label="القطع"
+        disabled={disabled}
+      />
+    </OlvessaUIProvider>
   );
   const { rerender } = render(stepper(false));
   const user = userEvent.setup();

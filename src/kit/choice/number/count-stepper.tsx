@@ -118,6 +118,7 @@ export function CountStepper({
               testID={testID && `${testID}-input`}
               style={{
                 height: 58,
+                outlineWidth: 0, // the frame around it shows the focus
                 padding: 0,
                 textAlign: 'center',
                 writingDirection: 'ltr',
