@@ -138,12 +138,15 @@ test('an upload that breaks off goes on under its request, also after a look at 
   const sheet = await openParcel(page, 1042);
   await choose(sheet, 'handoff');
   await photograph(sheet);
+  await sheet.getByRole('button', { name: 'إعادة التصوير' }).click();
+  await page.evaluate(() => window.device.back());
+  await photograph(sheet);
 
   await page.route('**/storage/v1/object/**', (route) => route.abort());
   await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
   await expect(sheet.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
   await page.unroute('**/storage/v1/object/**');
-  await sheet.getByRole('button', { name: 'رجوع' }).click();
+  await page.evaluate(() => window.device.back());
   await choose(sheet, 'handoff');
 
   server.control.lose({ name: 'shipping_receipt_confirm' });

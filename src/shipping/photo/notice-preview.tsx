@@ -68,28 +68,34 @@ export function NoticePreview({
 }
 
 function Uploading({ isDone, isSlow }: { isDone: boolean; isSlow: boolean }) {
+  const { card } = useTheme().colors;
   const text = isDone ? 'تم رفع الصورة' : 'جارٍ رفع إشعار الشحن…';
   return (
     <View
       {...busy(isSlow ? 'الاتصال بطيء، ما زلنا نرفع الصورة' : 'جارٍ رفع إشعار الشحن')}
-      style={{
-        position: 'absolute',
-        inset: 0,
-        alignItems: 'center',
-        justifyContent: 'center',
-        gap: 8,
-        padding: 16,
-      }}
+      style={{ position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', padding: 16 }}
     >
-      <OlvessaLogoLoader variant={isDone ? 'done' : 'fetch'} size={64} label={text} />
-      <Text style={{ fontWeight: '700', textAlign: 'center' }}>{text}</Text>
-      {isSlow && !isDone && (
-        <Entrance distance={0}>
-          <Text style={{ fontSize: 14, textAlign: 'center' }}>
-            الاتصال بطيء، ما زلنا نرفع الصورة. لا تغلق النافذة.
-          </Text>
-        </Entrance>
-      )}
+      <View
+        style={{
+          alignItems: 'center',
+          gap: 8,
+          paddingHorizontal: 16,
+          paddingVertical: 12,
+          borderRadius: 18,
+          // The picture shows through, but no line of it crosses the words.
+          backgroundColor: `${card}E0`,
+        }}
+      >
+        <OlvessaLogoLoader variant={isDone ? 'done' : 'fetch'} size={64} label={text} />
+        <Text style={{ fontWeight: '700', textAlign: 'center' }}>{text}</Text>
+        {isSlow && !isDone && (
+          <Entrance distance={0}>
+            <Text style={{ fontSize: 14, textAlign: 'center' }}>
+              الاتصال بطيء، ما زلنا نرفع الصورة. لا تغلق النافذة.
+            </Text>
+          </Entrance>
+        )}
+      </View>
     </View>
   );
 }
