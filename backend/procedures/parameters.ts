@@ -89,7 +89,9 @@ export function record<Shape extends Readers>(shape: Shape): Reader<Read<Shape>>
     const read: Record<string, unknown> = {};
     for (const [name, reader] of Object.entries(shape)) {
       try {
-        read[name] = reader(value[name]);
+        const member = reader(value[name]);
+        // What was left out stays out: spread into a record, it changes nothing.
+        if (member !== undefined) read[name] = member;
       } catch (error) {
         if (error instanceof Refusal) throw new Refusal(400, '22023', `${name}: ${error.message}`);
         throw error;

@@ -2,13 +2,13 @@ import { Animated, View } from 'react-native';
 import type { ShippingStage } from '@/domain/records/shipping';
 import { shippingStages } from '@/domain/shipping/stages';
 import { rtlRow } from '@/kit/text/layout';
+import { useForeground } from '@/ui/hooks/use-foreground';
 import { ShippingGlyph } from '@/ui/shipping/shipping-glyph';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import { type BadgeSpec, badgeLabel, glyphFor } from './badge-rules';
-import { useForeground } from './use-foreground';
 import { useLoopSlot } from './use-loop-slot';
 import type { useStageSwap } from './use-stage-swap';
 

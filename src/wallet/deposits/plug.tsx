@@ -1,0 +1,37 @@
+import type { Host } from '@/contract/host';
+import type { Plug } from '@/contract/plug';
+import { captainStore } from '@/core/store/captain';
+import { backLabel } from '@/domain/back-label';
+import { InvestDepositsScreen } from './invest-deposits-screen';
+
+/** What became of a deposit is told to the captain who took it, and to no other on the same phone. */
+function isStillTheirs(owner: string): boolean {
+  const { snapshot } = captainStore.get();
+  return !snapshot || snapshot.owner === owner;
+}
+
+// Operations are taken out of the host: they stay the same, so that a toast redraws no card.
+function Deposits({ host }: { host: Host }) {
+  const { navigate, remember, show, measure, snapshot, depositsFrom, prefs, currency, readonly } = host;
+  const { refreshAfterChange } = host.store;
+  const { owner } = snapshot;
+  return (
+    <InvestDepositsScreen
+      book={snapshot.investDeposits}
+      hideBalance={prefs.hideBalance}
+      backLabel={backLabel(depositsFrom)}
+      {...{ currency, prefs, readonly, measure }}
+      onBack={() => navigate(depositsFrom)}
+      onOpenAccount={() => navigate('account')}
+      onChanged={() => void refreshAfterChange().catch(() => undefined)}
+      onBusy={(depositPending) => remember({ depositPending })}
+      onNotice={(text, error) => {
+        if (isStillTheirs(owner)) show(text, error);
+      }}
+    />
+  );
+}
+
+export const screens: Plug['screens'] = {
+  'invest-deposits': { key: ({ snapshot }) => snapshot.owner, Screen: Deposits },
+};

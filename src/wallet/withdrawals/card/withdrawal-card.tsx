@@ -1,0 +1,88 @@
+import { type RefObject, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { withdrawalCheck } from '@/domain/account/withdrawals';
+import type { Preferences } from '@/domain/preferences';
+import type { Withdrawal } from '@/domain/records/wallet';
+import { useTheme } from '@/ui/theme/use-theme';
+import { AssignForm } from './assign-form';
+import { CancelForm } from './cancel-form';
+import type { CardForm, WithdrawalActions } from './card-form';
+import { DeliverForm } from './deliver-form';
+import { Entry } from './entry';
+import { RequestFacts } from './request-facts';
+import { StageForm } from './stage-form';
+
+interface WithdrawalCardProps extends WithdrawalActions {
+  w: Withdrawal;
+  custody: number;
+  currency: string;
+  prefs: Pick<Preferences, 'deliveryHold' | 'haptics'>;
+  readonly: boolean;
+  /** Another change runs. */
+  busy: boolean;
+  /** `card` is where the paid amount flies from. */
+  onDeliver: (withdrawal: Withdrawal, card: RefObject<View | null>) => Promise<unknown>;
+}
+
+/** A marketer who waits for her money, and everything the captain can do about it. */
+export function WithdrawalCard(props: WithdrawalCardProps) {
+  const { w, custody, currency, prefs, readonly, busy, onStage, onCancel, onAssign, onDeliver } = props;
+  const { s } = useTheme();
+  const card = useRef<View>(null);
+  const [form, setForm] = useState<CardForm>('none');
+  const [note, setNote] = useState('');
+  const [isWorking, setWorking] = useState(false);
+  const { allowed, missing } = withdrawalCheck(w, custody);
+
+  const close = () => {
+    setForm('none');
+    setNote('');
+  };
+  /** The host tells of a failure; what was typed stays for the next try. */
+  const work = async (change: () => Promise<unknown>) => {
+    setWorking(true);
+    try {
+      await change();
+      close();
+    } catch {
+      // Already told.
+    } finally {
+      setWorking(false);
+    }
+  };
+  const open = (next: CardForm) => {
+    if (next === 'cancel' || next === 'assign') setNote('');
+    setForm(next);
+  };
+
+  const shared = { w, note, readonly, isWorking, onNote: setNote };
+  return (
+    <View ref={card} collapsable={false} testID={`withdrawal-${w.request_no}`} style={[s.card, { gap: 12 }]}>
+      <RequestFacts w={w} custody={custody} missing={missing} currency={currency} />
+      {form === 'none' && (
+        <Entry number={w.request_no} isBlocked={readonly || busy} canDeliver={allowed} onOpen={open} />
+      )}
+      {form === 'stage' && (
+        <StageForm
+          {...shared}
+          onStage={(stage) => work(() => onStage(w, stage, note))}
+          onBack={() => setForm('none')}
+        />
+      )}
+      {form === 'cancel' && (
+        <CancelForm {...shared} onCancel={() => work(() => onCancel(w, note))} onBack={close} />
+      )}
+      {form === 'assign' && (
+        <AssignForm {...shared} onAssign={(peer) => work(() => onAssign(w, peer, note))} onBack={close} />
+      )}
+      {form === 'deliver' && (
+        <DeliverForm
+          {...{ w, currency, prefs, readonly, isWorking }}
+          isCovered={allowed}
+          onDeliver={() => work(() => onDeliver(w, card))}
+          onBack={() => setForm('none')}
+        />
+      )}
+    </View>
+  );
+}
