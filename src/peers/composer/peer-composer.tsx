@@ -10,7 +10,7 @@ import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { type Direction, PeerStage } from '@/peers/widgets/peer-stage';
 import { RecipientSummary } from '@/peers/widgets/recipient-summary';
 import { StepHeader } from '@/peers/widgets/step-header';
-import { useProblemInView } from '@/peers/widgets/use-problem-in-view';
+import { usePlaces, useProblemInView } from '@/peers/widgets/use-places';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { Sheet } from '@/ui/sheet/sheet';
 import { SendingFooter, StepFooter } from './composer-footer';
@@ -48,7 +48,8 @@ export function PeerComposer(props: PeerComposerProps) {
   const [direction, setDirection] = useState<Direction>('forward');
   const [search, setSearch] = useState('');
   const [isBasket, setBasket] = useState(false);
-  const { scroll, onPlace } = useProblemInView(state.message);
+  const { scroll, mark, goTo: lookAt } = usePlaces<'problem'>();
+  useProblemInView(state.message, () => lookAt('problem'));
   const { context, isLoading, reload } = usePeerContext(composition, {
     kind,
     search,
@@ -158,7 +159,7 @@ export function PeerComposer(props: PeerComposerProps) {
         readonly={readonly}
         onReload={reload}
       />
-      <PeerFailure message={state.message} onPlace={onPlace} />
+      <PeerFailure message={state.message} onPlace={mark('problem')} />
       {isUncertain ? (
         <OpenOutcome pending={state.pending} />
       ) : (

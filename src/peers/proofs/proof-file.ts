@@ -1,3 +1,4 @@
+import { isolated } from '@/domain/isolated';
 import type { PickedDocument } from '@/platform/document-picker';
 
 export const peerProofTypes = ['image/jpeg', 'image/png', 'application/pdf'];
@@ -17,4 +18,4 @@ export function validatePeerProof({ name: given, mimeType, size }: Omit<PickedDo
   return { name, mimeType, size };
 }
 
-export const kilobytes = (bytes: number): string => `${Math.ceil(bytes / 1024)} KB`;
+export const kilobytes = (bytes: number): string => isolated(`${Math.ceil(bytes / 1024)} KB`);

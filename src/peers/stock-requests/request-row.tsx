@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { damascusDate } from '@/domain/date-text';
+import { isolated } from '@/domain/isolated';
 import type { PeerStockRequest } from '@/domain/records/peer';
 import { stockRequestLook } from '@/peers/rules/vocabulary';
 import { StatusBadge } from '@/ui/controls/status-badge';
@@ -34,7 +35,7 @@ export function RequestRow({ request, disabled, onOpen }: RequestRowProps) {
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{other}</Text>
           <Text style={[s.muted, { fontSize: 12 }]}>
-            {`${reference} · ${damascusDate(request.created_at)}`}
+            {`${isolated(reference)} · ${damascusDate(request.created_at)}`}
           </Text>
         </View>
       </View>

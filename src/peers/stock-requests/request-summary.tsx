@@ -24,7 +24,7 @@ export function RequestSummary({ request }: { request: PeerStockRequestDetails }
               <Text style={{ fontWeight: '700' }}>{name}</Text>
               {available != null && (
                 <Text style={s.muted}>
-                  {`المتاح لديك ${available}${status === 'requested' ? ` · بعد الحجز ${left(available, qty)}` : ''}`}
+                  {`المتاح لديك ${available}${status === 'requested' ? ` · بعد الحجز ${Number(available) - qty}` : ''}`}
                 </Text>
               )}
             </View>
@@ -37,6 +37,3 @@ export function RequestSummary({ request }: { request: PeerStockRequestDetails }
     </>
   );
 }
-
-/** The sign of a number stays before it, also between Arabic words. */
-const left = (available: number, qty: number): string => `\u200e${Number(available) - qty}`;

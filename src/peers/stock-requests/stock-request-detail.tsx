@@ -10,7 +10,7 @@ import { LONGEST_NOTE } from '@/peers/rules/drafts';
 import { peerErrorText } from '@/peers/rules/failures';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { PeerStage } from '@/peers/widgets/peer-stage';
-import { useProblemInView } from '@/peers/widgets/use-problem-in-view';
+import { usePlaces, useProblemInView } from '@/peers/widgets/use-places';
 import { NoteField } from '@/ui/fields/note-field';
 import { Sheet } from '@/ui/sheet/sheet';
 import { Text } from '@/ui/text/text';
@@ -49,7 +49,8 @@ export function StockRequestDetail({
   const [kept] = useState(createKeptRequest);
   const isRunning = useRef(false);
   const begin = useTurns();
-  const { scroll, onPlace } = useProblemInView(message);
+  const { scroll, mark, goTo: lookAt } = usePlaces<'problem'>();
+  useProblemInView(message, () => lookAt('problem'));
 
   const choose = (chosen: PeerStockRequestAction) => {
     kept.settle();
@@ -117,7 +118,7 @@ export function StockRequestDetail({
     >
       <PeerStage stageKey={action ?? 'detail'} direction={action ? 'forward' : 'back'}>
         <RequestSummary request={request} />
-        <PeerFailure message={message} onPlace={onPlace} />
+        <PeerFailure message={message} onPlace={mark('problem')} />
         {!action && (
           <>
             <Text style={s.muted}>{damascusDate(request.created_at)}</Text>

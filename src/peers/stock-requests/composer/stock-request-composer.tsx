@@ -12,7 +12,7 @@ import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { type Direction, PeerStage } from '@/peers/widgets/peer-stage';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { StepHeader } from '@/peers/widgets/step-header';
-import { useProblemInView } from '@/peers/widgets/use-problem-in-view';
+import { usePlaces, useProblemInView } from '@/peers/widgets/use-places';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
@@ -47,7 +47,8 @@ export function StockRequestComposer(props: StockRequestComposerProps) {
   const [step, setStep] = useState(0);
   const [direction, setDirection] = useState<Direction>('forward');
   const [search, setSearch] = useState('');
-  const { scroll, onPlace } = useProblemInView(message);
+  const { scroll, mark, goTo: lookAt } = usePlaces<'problem'>();
+  useProblemInView(message, () => lookAt('problem'));
 
   const provider = step === 0 ? null : draft.receiverId;
   const {
@@ -178,7 +179,7 @@ export function StockRequestComposer(props: StockRequestComposerProps) {
       footer={footer()}
     >
       <StepHeader labels={['الكابتن المزوّد', 'المنتجات', 'المراجعة']} step={step} />
-      <PeerFailure message={message} onPlace={onPlace} />
+      <PeerFailure message={message} onPlace={mark('problem')} />
       {content()}
     </Sheet>
   );

@@ -2,14 +2,13 @@ import { useRef, useState } from 'react';
 import { useAnswer } from '@/core/answers/use-answer';
 import { useTurns } from '@/core/answers/use-turns';
 import { api } from '@/core/backend/client';
-import { createKeptRequest } from '@/core/requests/kept-request';
 import type { PeerTransferAction, PeerTransferDetails } from '@/domain/records/peer';
 import { PeerProof } from '@/peers/proofs/peer-proof';
 import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
 import { peerActionLabel } from '@/peers/rules/vocabulary';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { PeerStage } from '@/peers/widgets/peer-stage';
-import { useProblemInView } from '@/peers/widgets/use-problem-in-view';
+import { usePlaces, useProblemInView } from '@/peers/widgets/use-places';
 import { Button } from '@/ui/controls/button';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
@@ -17,7 +16,7 @@ import { AcceptForm, isSameMoney } from './accept-form';
 import { ChoiceFooter, StepFooter } from './detail-footer';
 import { HandoverForm } from './handover-form';
 import { ReasonForm } from './reason-form';
-import { emptyForm, type StepAction, type StepForm, stepPayload, takeStep } from './step';
+import { createKeptStep, emptyForm, type StepAction, type StepForm, stepPayload, takeStep } from './step';
 import { TransferFacts } from './transfer-facts';
 import { TransferSummary } from './transfer-summary';
 
@@ -36,20 +35,6 @@ interface PeerDetailProps {
 }
 
 const known: readonly string[] = ['accept', 'handover', 'dispute', 'reject', 'cancel', 'correct'];
-
-/** The same step with the same content goes out under the same request and revision, until it is chosen anew. */
-function createKeptStep() {
-  const kept = createKeptRequest();
-  let last = { request: '', revision: 0 };
-  return {
-    forget: kept.settle,
-    of(action: StepAction, payload: object, revision: number) {
-      const request = kept.idFor(action, payload);
-      if (request !== last.request) last = { request, revision };
-      return { ...last, action, payload };
-    },
-  };
-}
 
 /** One transfer, and the steps that the captain may take with it. */
 export function PeerDetail({
@@ -81,7 +66,8 @@ export function PeerDetail({
   const isReady = !needsPreview || isSameMoney(preview, transfer);
 
   const problem = message || account.error;
-  const { scroll, onPlace } = useProblemInView(problem);
+  const { scroll, mark, goTo } = usePlaces<'problem' | 'matter'>();
+  useProblemInView(problem, () => goTo('problem'));
 
   const choose = (chosen: PeerTransferAction) => {
     if (isPending || readonly) return;
@@ -98,6 +84,8 @@ export function PeerDetail({
     setForm(emptyForm);
     setMessage('');
     setLook(look + 1);
+    // The form stands below what it is about.
+    goTo('matter');
   };
 
   const leaveForm = () => {
@@ -175,8 +163,13 @@ export function PeerDetail({
       }
     >
       <PeerStage stageKey={action ?? 'details'} direction={action ? 'forward' : 'back'}>
-        <TransferSummary transfer={transfer} hidden={hidden} isAccepting={action === 'accept'} />
-        <PeerFailure message={problem} onPlace={onPlace} />
+        <TransferSummary
+          transfer={transfer}
+          hidden={hidden}
+          isAccepting={action === 'accept'}
+          onPlace={mark('matter')}
+        />
+        <PeerFailure message={problem} onPlace={mark('problem')} />
         {action === 'accept' && (
           <AcceptForm
             transfer={transfer}

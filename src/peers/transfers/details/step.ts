@@ -1,4 +1,5 @@
 import type { Api } from '@/core/api/create-api';
+import { createKeptRequest } from '@/core/requests/kept-request';
 import { ascii } from '@/domain/digits';
 import type { PeerTransferAction, PeerTransferDetails } from '@/domain/records/peer';
 import type { Id } from '@/domain/records/vocabulary';
@@ -47,6 +48,20 @@ export interface Step {
   revision: number;
   action: StepAction;
   payload: object;
+}
+
+/** The same step with the same content goes out under the same request and revision, until it is chosen anew. */
+export function createKeptStep() {
+  const kept = createKeptRequest();
+  let last = { request: '', revision: 0 };
+  return {
+    forget: kept.settle,
+    of(action: StepAction, payload: object, revision: number): Step {
+      const request = kept.idFor(action, payload);
+      if (request !== last.request) last = { request, revision };
+      return { ...last, action, payload };
+    },
+  };
 }
 
 export interface StepResult {

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { maskedAmount } from '@/domain/money';
 import type { PeerTransferDetails } from '@/domain/records/peer';
 import { peerKindName, peerLook } from '@/peers/rules/vocabulary';
@@ -16,10 +16,12 @@ interface TransferSummaryProps {
   transfer: PeerTransferDetails;
   hidden: boolean;
   isAccepting: boolean;
+  /** Told where the amount or the goods stand. */
+  onPlace: (event: LayoutChangeEvent) => void;
 }
 
 /** What a transfer is: it stands above every step that can be taken with it. */
-export function TransferSummary({ transfer, hidden, isAccepting }: TransferSummaryProps) {
+export function TransferSummary({ transfer, hidden, isAccepting, onPlace }: TransferSummaryProps) {
   const { s } = useTheme();
   const { kind, status, is_sender } = transfer;
   return (
@@ -30,31 +32,35 @@ export function TransferSummary({ transfer, hidden, isAccepting }: TransferSumma
           <Text style={s.heading}>{peerKindName(kind)}</Text>
           <Text style={s.muted}>{transfer.reference}</Text>
         </View>
-        <StatusBadge {...peerLook(status)} />
+        <View style={{ flexShrink: 0 }}>
+          <StatusBadge {...peerLook(status)} />
+        </View>
       </View>
       <RecipientSummary
         name={is_sender ? transfer.receiver_name : transfer.sender_name}
         warehouse={is_sender ? transfer.destination_name : transfer.source_name}
       />
-      {kind === 'cash' ? (
-        <CashSummary transfer={transfer} hidden={hidden} isAccepting={isAccepting} />
-      ) : (
-        <Card style={{ gap: 10 }}>
-          {transfer.items.map((item) => (
-            <GoodsLine key={item.product_id} product={item} qty={item.qty} />
-          ))}
-          <TicketRow
-            strong
-            label="الإجمالي"
-            value={`${transfer.units} قطعة · ${transfer.item_count} منتجات`}
-          />
-        </Card>
-      )}
+      <View onLayout={onPlace}>
+        {kind === 'cash' ? (
+          <CashSummary transfer={transfer} hidden={hidden} isAccepting={isAccepting} />
+        ) : (
+          <Goods transfer={transfer} />
+        )}
+      </View>
     </>
   );
 }
 
-function CashSummary({ transfer, hidden, isAccepting }: TransferSummaryProps) {
+const Goods = ({ transfer: { items, units, item_count } }: Pick<TransferSummaryProps, 'transfer'>) => (
+  <Card style={{ gap: 10 }}>
+    {items.map((item) => (
+      <GoodsLine key={item.product_id} product={item} qty={item.qty} />
+    ))}
+    <TicketRow strong label="الإجمالي" value={`${units} قطعة · ${item_count} منتجات`} />
+  </Card>
+);
+
+function CashSummary({ transfer, hidden, isAccepting }: Omit<TransferSummaryProps, 'onPlace'>) {
   const { colors, s } = useTheme();
   const { currency, own_balance_before: before, own_balance_after: after } = transfer;
   const m = maskedAmount(hidden, currency);

@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { damascusDate } from '@/domain/date-text';
+import { isolated } from '@/domain/isolated';
 import type { IconName } from '@/domain/looks';
 import { maskedAmount } from '@/domain/money';
 import type { PeerTransfer } from '@/domain/records/peer';
@@ -56,7 +57,7 @@ export function PeerRow({ row, hidden, busy, open }: PeerRowProps) {
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{`${row.is_sender ? 'إلى' : 'من'} ${other}`}</Text>
           <Text style={[s.muted, { fontSize: 12 }]}>
-            {`${row.reference} · ${damascusDate(row.created_at)}`}
+            {`${isolated(row.reference)} · ${damascusDate(row.created_at)}`}
           </Text>
         </View>
         <Icon name={isCash ? 'wallet' : 'box'} size={20} color={colors.muted} />

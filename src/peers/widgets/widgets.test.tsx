@@ -1,0 +1,51 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from '@/ui/text/text';
+import { amountSize } from './peer-amount';
+import { initialsOf } from './peer-recipient-mark';
+import { PeerStage } from './peer-stage';
+import { typedQuantity } from './quantity-control';
+
+test.each([
+  ['٣٥', 35],
+  ['', 0],
+  ['12', 12],
+  ['9999999999', 40],
+  ['4x', 7],
+  ['-1', 7],
+  ['12345678901', 7],
+])('typing "%s" over a quantity of 7 gives %i of 40', (typed, quantity) => {
+  expect(typedQuantity(typed, 7, 40)).toBe(quantity);
+});
+
+test('a captain is known by two letters', () => {
+  expect(['لمى الحسن', ' يزن ', 'عبد الرحمن الحاج', '  '].map(initialsOf)).toEqual(['ل ا', 'ي', 'ع ا', '—']);
+});
+
+test('an amount is as large as its line, and never larger than asked for', () => {
+  const window = { width: 390, scale: 1 };
+  expect(amountSize('75,000', 34, window)).toBe(34);
+  const long = amountSize('9,999,999,999.99', 34, window);
+  expect(long).toBeLessThan(34);
+  expect(amountSize('9,999,999,999.99', 34, { width: 390, scale: 1.15 })).toBeLessThan(long);
+});
+
+test('steps that change faster than they are shown end on the newest', () => {
+  jest.useFakeTimers();
+  const step = (number: number) => (
+    <PeerStage stageKey={number}>
+      <Text>{`step ${number}`}</Text>
+    </PeerStage>
+  );
+  const shown = () => screen.getByText(/^step/).props.children;
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  render(step(1));
+  screen.rerender(step(2));
+  pass(60);
+  expect(shown()).toBe('step 1');
+  screen.rerender(step(3));
+  pass(60);
+  expect(shown()).toBe('step 1');
+  pass(60);
+  expect(shown()).toBe('step 3');
+  jest.useRealTimers();
+});
