@@ -8,6 +8,7 @@ interface Heard<Result> {
   answered?: string;
   error: string;
   failed?: string;
+  /** The present question is asked once more. */
   isRunning: boolean;
 }
 
@@ -35,20 +36,25 @@ export function useAnswer<Result>(
   const [heard, setHeard] = useState<Heard<Result>>({ error: '', isRunning: false });
   const begin = useTurns();
 
-  async function load(): Promise<Result | undefined> {
-    if (question === null) return undefined;
+  const load = (): Promise<Result | undefined> => {
+    if (question === null) return Promise.resolve(undefined);
     const isNewest = begin();
-    setHeard((before) => ({ ...before, error: '', isRunning: true }));
-    try {
-      const answer = await ask();
-      if (isNewest()) setHeard({ answer, answered: question, error: '', isRunning: false });
-      return answer;
-    } catch (failure) {
-      if (isNewest())
-        setHeard((before) => ({ ...before, error: messageOf(failure), failed: question, isRunning: false }));
-      return undefined;
-    }
-  }
+    return ask().then(
+      (answer) => {
+        if (isNewest()) setHeard({ answer, answered: question, error: '', isRunning: false });
+        return answer;
+      },
+      (failure: unknown) => {
+        const failed = { error: messageOf(failure), failed: question, isRunning: false };
+        if (isNewest()) setHeard((before) => ({ ...before, ...failed }));
+        return undefined;
+      },
+    );
+  };
+  const again = () => {
+    if (question !== null) setHeard((before) => ({ ...before, error: '', isRunning: true }));
+    return load();
+  };
 
   const loadNow = useEffectEvent(load);
   const forget = useEffectEvent(begin);
@@ -67,6 +73,6 @@ export function useAnswer<Result>(
     answered: heard.answered,
     error: heard.failed === question ? heard.error : '',
     isAsking: question !== null && (heard.isRunning || !isSettled),
-    again: load,
+    again,
   };
 }
