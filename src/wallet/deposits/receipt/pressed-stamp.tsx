@@ -30,8 +30,8 @@ export function PressedStamp({ label, color, plays }: PressedStampProps) {
       importantForAccessibility="no-hide-descendants"
       style={{
         position: 'absolute',
-        top: 14,
-        left: 14,
+        top: 0,
+        left: -4,
         opacity: pressed,
         transform: [{ scale: between(pressed, 1.35, 1) }],
       }}
