@@ -42,10 +42,7 @@ test.beforeEach(async ({ page }) => {
   await signIn(page);
 });
 
-test('a customer agrees, the carrier takes the parcel, and the customer hears of it', async ({
-  page,
-  server,
-}) => {
+test('a parcel waits for its carrier once the customer has agreed to all of it', async ({ page, server }) => {
   const call = await openParcel(page, 1040);
   await choose(call, 'confirm');
   await call.getByRole('checkbox', { name: /المعلومات صحيحة/ }).click();
@@ -55,8 +52,13 @@ test('a customer agrees, the carrier takes the parcel, and the customer hears of
   await footer(call).click();
   await expect(call).toBeHidden();
   expect(orderOf(server, 1040)).toMatchObject({ shipping_stage: 'awaiting_handoff', status: 'assigned' });
+});
 
-  const sheet = await openParcel(page, 1040);
+test('the carrier takes a parcel, and its customer gets the number and the photo', async ({
+  page,
+  server,
+}) => {
+  const sheet = await openParcel(page, 1042);
   await choose(sheet, 'handoff');
   await sheet.getByTestId('shipping-waybill').pressSequentially('sh ٢٠٩٩٩');
   await expect(sheet.getByTestId('shipping-waybill')).toHaveValue('SH20999');
@@ -65,16 +67,17 @@ test('a customer agrees, the carrier takes the parcel, and the customer hears of
   await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
   await footer(sheet).click();
   await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();
-  expect(orderOf(server, 1040)).toMatchObject({ status: 'in_delivery', waybill_no: 'SH20999' });
+  expect(orderOf(server, 1042)).toMatchObject({ status: 'in_delivery', waybill_no: 'SH20999' });
 
   const chat = page.waitForEvent('popup');
   await sheet.getByRole('button', { name: 'أرسل التفاصيل عبر واتساب' }).click();
   await (await chat).close();
+  await page.bringToFront();
   await sheet.getByRole('button', { name: 'شارك صورة الإشعار' }).click();
   await expect.poll(() => page.evaluate(() => window.device.requests.shared)).toHaveLength(1);
   const { links, shared } = await page.evaluate(() => window.device.requests);
   expect(decodeURIComponent(links.at(-1) ?? '')).toContain('رقم البوليصة: SH20999');
-  expect(shared[0]).toMatchObject({ file: 'cache:///olvessa-notice-1040.jpg', type: 'image/jpeg' });
+  expect(shared[0]).toMatchObject({ file: 'cache:///olvessa-notice-1042.jpg', type: 'image/jpeg' });
   await footer(sheet).click();
   await expect(sheet).toBeHidden();
 });
