@@ -25,10 +25,10 @@ test('a touch jumps to its place, a drag goes on from there, and a touch on the 
   await grab(page, { x: 129, y }, { x: 500, y: 300 });
   await expect(page.getByTestId('value')).toHaveText(/^0 /);
   await page.mouse.move(LEFT, y);
-  await expect(page.getByTestId('value')).toHaveText(/^30 /);
+  await expect(page.getByTestId('value')).toHaveText(/^100 /);
   await page.mouse.up();
   await page.mouse.move(300, y);
-  await expect(page.getByTestId('value')).toHaveText(/^30 /);
+  await expect(page.getByTestId('value')).toHaveText(/^100 /);
 });
 
 test('the keyboard steps along the grid, and the last step is shorter', async ({ page }) => {

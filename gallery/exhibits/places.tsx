@@ -72,7 +72,7 @@ export const exhibits: Exhibit[] = [
     draw: () => (
       <View style={{ gap: 20 }}>
         <Picker testID="picker" />
-        <Picker testID="chosen" province="دمشق" area="دمشق نهر عيشة" />
+        <Picker testID="chosen" province="دمشق" area="دمشق ركن الدين" />
         <Picker provinceError="اختاري المحافظة أولاً" areaError="المنطقة مطلوبة" />
       </View>
     ),

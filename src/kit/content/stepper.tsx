@@ -88,7 +88,7 @@ function Step({ label, number, state, pop, onPress }: StepProps) {
   const isOff = !onPress || state > 0;
   const fill = () => {
     if (isFinished) return theme.successSoft;
-    return isCurrent ? theme.brand : theme.surface;
+    return isCurrent ? (theme.brandFill ?? theme.brand) : theme.surface;
   };
   const ending = () => {
     if (isFinished) return '، مكتملة';

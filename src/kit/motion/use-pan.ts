@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { type GestureResponderEvent, PanResponder, type PanResponderGestureState } from 'react-native';
-import { holdPointer } from './hold-pointer';
+import { dragProps } from './drag-props';
 
 export interface Pan {
   /** Whether a touch is taken as soon as it comes down; without it only a moving one is. */
@@ -47,7 +47,7 @@ function createPan() {
 export function usePan(pan: Pan) {
   const [{ panHandlers, tell }] = useState(createPan);
   useLayoutEffect(() => tell(pan));
-  return { ...panHandlers, ...(pan.takesTouch && holdPointer) };
+  return { ...panHandlers, ...dragProps(pan.takesTouch !== undefined) };
 }
 
 export const isSideways = ({ dx, dy }: PanResponderGestureState) => Math.abs(dx) > Math.abs(dy);

@@ -118,7 +118,8 @@ export function CountStepper({
               testID={testID && `${testID}-input`}
               style={{
                 height: 58,
-                outlineWidth: 0, // the frame around it shows the focus
+                outlineStyle: 'solid', // the frame around it shows the focus
+                outlineWidth: 0,
                 padding: 0,
                 textAlign: 'center',
                 writingDirection: 'ltr',

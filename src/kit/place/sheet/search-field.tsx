@@ -47,7 +47,8 @@ export function SearchField({ query, placeholder, onType, onClear }: Props) {
         style={{
           flex: 1,
           minWidth: 0,
-          outlineWidth: 0, // the frame around it shows the focus
+          outlineStyle: 'solid', // the frame around it shows the focus
+          outlineWidth: 0,
           alignSelf: 'stretch',
           padding: 0,
           textAlign: 'right',
