@@ -4,8 +4,6 @@ import type { RunningServer } from '../backend/server';
 /** A button by its whole name: many names here begin like others. */
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-export const cashOfDay = 1_130_499.5;
-
 /** Begins a cash transfer to the colleague and goes as far as its review. */
 export async function prepareCash(page: Page, amount: string, note = '') {
   await button(page, 'تحويل مالي').click();

@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test';
+import { money } from '@/domain/money';
 import { isRecord } from '@/domain/received-values';
 import { cashOf } from '../backend/rules/peers';
 import { captains } from '../backend/seed/people';
@@ -30,14 +31,16 @@ test('cash is held when it is sent, and moves once when the colleague accepts it
     available: mine.available - 125_000.5,
   });
   await button(page, 'العودة للعمليات').click();
-  await expect(page.getByTestId('peer-transfers').getByText('965,499', { exact: true })).toBeVisible();
+  await expect(
+    page.getByTestId('peer-transfers').getByText(money(mine.available - 125_000.5, null)),
+  ).toBeVisible();
 
   act.answer_peer_transfer({ transfer: sent?.reference ?? '', action: 'accept' });
   expect(cashOf(world, captains.me).cash.balance).toBe(mine.balance - 125_000.5);
   expect(cashOf(world, captains.colleague).cash.balance).toBe(hers.balance + 125_000.5);
   await page.getByRole('tab', { name: 'السجل' }).click();
   await page.getByRole('button', { name: new RegExp(`${sent?.reference}، تم الاستلام`) }).click();
-  await expect(page.getByTestId('peer-detail').getByText('1,005,499', { exact: false })).toBeVisible();
+  await expect(page.getByTestId('peer-detail').getByText(money(mine.balance - 125_000.5))).toBeVisible();
 });
 
 test('cash is received by holding, and booked once though the first answer is lost', async ({
@@ -99,6 +102,8 @@ test('an application closed in the middle of a send takes it up again', async ({
   await sendIt(page);
   await expect(page.getByText('نسجّل العملية ونحجزها')).toBeVisible();
   await expect.poll(() => server.control.calls({ name: 'peer_transfer_action' })).toHaveLength(1);
+  await page.evaluate(() => window.device.back());
+  await expect(page.getByText('نسجّل العملية ونحجزها')).toBeVisible();
   await page.reload();
   server.control.delay({ name: 'peer_transfer_action', ms: 0 });
 
@@ -149,6 +154,10 @@ test('the captain corrects a transfer; one that is refused leaves no new transfe
     await button(page, 'مراجعة التحويل').click();
     await button(page, 'حفظ التصحيح وإعادة المراجعة').click();
   };
+
+  await button(page, 'تصحيح وإعادة المراجعة').click();
+  await page.evaluate(() => window.device.back());
+  await expect(page.getByTestId('peer-composer')).toBeHidden();
 
   // The phone is closed before the answer comes, and the server refuses what is taken up again.
   await button(page, 'تصحيح وإعادة المراجعة').click();

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { PeerCaptain } from '@/domain/records/peer';
+import type { PeerCaptain, PeerTransfer } from '@/domain/records/peer';
+import { PeerRow } from '@/peers/transfers/list/peer-row';
 import { Amount } from '@/peers/widgets/amount';
+import { Fact } from '@/peers/widgets/fact';
 import { PeerCaptainOption } from '@/peers/widgets/peer-captain-option';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { PeerReceiptReveal } from '@/peers/widgets/peer-receipt-reveal';
@@ -13,7 +15,6 @@ import { QuantityControl } from '@/peers/widgets/quantity-control';
 import { RecipientSummary } from '@/peers/widgets/recipient-summary';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
-import { TicketRow } from '@/ui/controls/ticket';
 import { Text } from '@/ui/text/text';
 import type { Exhibit } from '../exhibit';
 
@@ -85,7 +86,37 @@ function Steps() {
   );
 }
 
+const transfer: PeerTransfer = {
+  id: '1',
+  reference: 'OV-TR-507',
+  kind: 'cash',
+  status: 'pending',
+  is_sender: false,
+  sender_name: 'لمى الحسن',
+  receiver_name: 'عبد الرحمن الحاج إبراهيم الدمشقي',
+  receiver_id: '2',
+  amount: 75_000,
+  currency: 'ل.س',
+  units: 12,
+  item_count: 3,
+  created_at: '2026-03-01T09:05:00Z',
+  handed_over: false,
+  actions: ['accept', 'dispute', 'reject'],
+};
+
+const rows: PeerTransfer[] = [
+  transfer,
+  { ...transfer, id: '2', is_sender: true, handed_over: true, actions: [], amount: '9999999999.99' },
+  { ...transfer, id: '3', kind: 'stock', status: 'disputed', actions: [] },
+  { ...transfer, id: '4', kind: 'stock', status: 'reversed', actions: [] },
+];
+
 export const exhibits: Exhibit[] = [
+  {
+    name: 'peer-rows',
+    draw: () =>
+      rows.map((row) => <PeerRow key={row.id} row={row} hidden={false} busy={false} open={ignore} />),
+  },
   { name: 'peer-captains', draw: () => <Captains /> },
   { name: 'peer-quantities', draw: () => <Quantities /> },
   { name: 'peer-steps', draw: () => <Steps /> },
@@ -126,8 +157,8 @@ export const exhibits: Exhibit[] = [
       <Card>
         <PeerReceiptReveal accepted kind="cash">
           <Amount large value={75000} hidden={false} />
-          <TicketRow label="المرسل" value="لمى الحسن" />
-          <TicketRow strong label="عهدتك بعد الاعتماد" value="1,205,499.5 ل.س" />
+          <Fact name="المرسل" value="لمى الحسن" />
+          <Fact strong name="عهدتك بعد الاعتماد" value="1,205,499.5 ل.س" />
         </PeerReceiptReveal>
       </Card>
     ),

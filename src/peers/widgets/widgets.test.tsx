@@ -1,9 +1,10 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from '@/ui/text/text';
 import { amountSize } from './peer-amount';
 import { initialsOf } from './peer-recipient-mark';
 import { PeerStage } from './peer-stage';
 import { typedQuantity } from './quantity-control';
+import { useGivenRecord } from './use-given-record';
 
 test.each([
   ['٣٥', 35],
@@ -48,4 +49,18 @@ test('steps that change faster than they are shown end on the newest', () => {
   pass(60);
   expect(shown()).toBe('step 3');
   jest.useRealTimers();
+});
+
+test('a notice opens its record once there is a connection, and the same notice opens it again', async () => {
+  const load = jest.fn(async (id: string) => ({ id }));
+  const shown = jest.fn();
+  const settle = () => act(async () => undefined);
+  const { rerender } = renderHook(({ id }: { id: string | null }) => useGivenRecord(id, load, shown), {
+    initialProps: { id: null as string | null },
+  });
+  for (const id of ['transfer', null, null, 'transfer']) {
+    rerender({ id });
+    await settle();
+  }
+  expect(shown.mock.calls).toEqual([[{ id: 'transfer' }], [{ id: 'transfer' }]]);
 });

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { maskedAmount } from '@/domain/money';
 import { peerMoneyPreview } from '@/peers/rules/amounts';
 import { Amount } from '@/peers/widgets/amount';
+import { Fact } from '@/peers/widgets/fact';
 import { Card } from '@/ui/controls/card';
-import { TicketRow } from '@/ui/controls/ticket';
 import { TextField } from '@/ui/fields/text-field';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -52,12 +52,12 @@ function Account({ state, context, correction, hidden }: StepProps & Required<Pi
   const remaining = Number(cash.available) - peerMoneyPreview(state.draft.amount);
   return (
     <Card style={{ gap: 4 }}>
-      <TicketRow label="المستحق المسجل" value={m(cash.balance)} />
-      <TicketRow label="محجوز سابقاً" value={m(cash.held)} />
-      <TicketRow strong label="المتاح للتحويل" value={m(cash.available)} />
-      {!correction && <TicketRow label="المتاح بعد الحجز" value={m(remaining)} />}
-      {most != null && <TicketRow label="الحد الأعلى للعملية" value={m(most)} />}
-      {left != null && <TicketRow label="المتبقي من حدك اليومي" value={m(left)} />}
+      <Fact name="المستحق المسجل" value={m(cash.balance)} />
+      <Fact name="محجوز سابقاً" value={m(cash.held)} />
+      <Fact strong name="المتاح للتحويل" value={m(cash.available)} />
+      {!correction && <Fact name="المتاح بعد الحجز" value={m(remaining)} />}
+      {most != null && <Fact name="الحد الأعلى للعملية" value={m(most)} />}
+      {left != null && <Fact name="المتبقي من حدك اليومي" value={m(left)} />}
       {correction && limit != null && <Text style={s.muted}>يُعاد التحقق من حد اليوم عند حفظ التصحيح.</Text>}
     </Card>
   );

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import type { PeerProduct } from '@/domain/records/peer';
 import { chosen, peerUnits } from '@/peers/rules/drafts';
+import { Fact } from '@/peers/widgets/fact';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
 import { Empty } from '@/ui/controls/empty';
-import { TicketRow } from '@/ui/controls/ticket';
 import { SearchField } from '@/ui/fields/search-field';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -61,7 +61,7 @@ export function GoodsStep({ isBasket, onBasket, ...props }: GoodsStepProps) {
         <Empty title="لا منتجات مطابقة" detail="جرّب اسماً آخر. المنتجات المحجوزة لا تُتاح للمناقلة." />
       )}
       <Card>
-        <TicketRow strong label="سلة المناقلة" value={`${basket.length} منتجات · ${units} قطعة`} />
+        <Fact strong name="سلة المناقلة" value={`${basket.length} منتجات · ${units} قطعة`} />
       </Card>
     </>
   );

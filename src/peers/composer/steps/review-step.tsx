@@ -3,10 +3,10 @@ import { maskedAmount } from '@/domain/money';
 import { peerMoneyPreview } from '@/peers/rules/amounts';
 import { chosen, peerUnits } from '@/peers/rules/drafts';
 import { Amount } from '@/peers/widgets/amount';
+import { Fact } from '@/peers/widgets/fact';
 import { GoodsLine } from '@/peers/widgets/goods-line';
 import { PeerTransferMark } from '@/peers/widgets/peer-transfer-mark';
 import { Card } from '@/ui/controls/card';
-import { TicketRow } from '@/ui/controls/ticket';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { StepProps } from './step-props';
@@ -51,10 +51,10 @@ function CashReview({ state, context, correction, hidden }: StepProps) {
         <Amount large value={amount} hidden={hidden} />
         {context?.currency ? <Text style={{ color: colors.muted }}>{context.currency}</Text> : null}
       </View>
-      <TicketRow label="الرسوم" value="دون رسوم أو تحويل عملة" />
-      {context && <TicketRow label="رصيدك بعد الاعتماد" value={m(Number(context.cash.balance) - amount)} />}
+      <Fact name="الرسوم" value="دون رسوم أو تحويل عملة" />
+      {context && <Fact name="رصيدك بعد الاعتماد" value={m(Number(context.cash.balance) - amount)} />}
       {context && !correction && (
-        <TicketRow label="المتاح بعد الحجز" value={m(Number(context.cash.available) - amount)} />
+        <Fact name="المتاح بعد الحجز" value={m(Number(context.cash.available) - amount)} />
       )}
     </Card>
   );
@@ -68,7 +68,7 @@ function GoodsReview({ state: { draft, products } }: StepProps) {
         const left = Math.max(0, Number(product.available) - qty);
         return <GoodsLine key={product.id} product={product} qty={qty} detail={`المتاح بعد الحجز ${left}`} />;
       })}
-      <TicketRow strong label="المجموع" value={`${peerUnits(draft)} قطعة`} />
+      <Fact strong name="المجموع" value={`${peerUnits(draft)} قطعة`} />
     </Card>
   );
 }

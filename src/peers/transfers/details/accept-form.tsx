@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { maskedAmount } from '@/domain/money';
 import type { PeerContext, PeerTransferDetails } from '@/domain/records/peer';
+import { Fact } from '@/peers/widgets/fact';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
-import { TicketRow } from '@/ui/controls/ticket';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -58,12 +58,8 @@ function Preview({
   const { balance } = preview.cash;
   return (
     <Card style={{ gap: 8 }}>
-      <TicketRow label="عهدتك الحالية قبل الاستلام" value={m(balance)} />
-      <TicketRow
-        strong
-        label="عهدتك المتوقعة بعد الاعتماد"
-        value={m(Number(balance) + Number(transfer.amount))}
-      />
+      <Fact name="عهدتك الحالية قبل الاستلام" value={m(balance)} />
+      <Fact strong name="عهدتك المتوقعة بعد الاعتماد" value={m(Number(balance) + Number(transfer.amount))} />
       <Text style={s.muted}>معاينة لحسابك فقط. يثبت الإيصال القيم الفعلية عند اعتماد الخادم.</Text>
       {preview.warning ? <Text style={{ color: colors.warning }}>{preview.warning}</Text> : null}
     </Card>

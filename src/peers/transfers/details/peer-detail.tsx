@@ -17,7 +17,7 @@ import { ChoiceFooter, StepFooter } from './detail-footer';
 import { HandoverForm } from './handover-form';
 import { ReasonForm } from './reason-form';
 import { createKeptStep, emptyForm, type StepAction, type StepForm, stepPayload, takeStep } from './step';
-import { TransferFacts } from './transfer-facts';
+import { TransferFacts, TransferHistory } from './transfer-facts';
 import { TransferSummary } from './transfer-summary';
 
 interface PeerDetailProps {
@@ -99,11 +99,8 @@ export function PeerDetail({
     setPending(true);
     setBusy(true);
     setMessage('');
-    const {
-      fresh,
-      isOwn,
-      message: told,
-    } = await takeStep(api, transfer, kept.of(chosen, payload, transfer.revision));
+    const step = kept.of(chosen, payload, transfer.revision);
+    const { fresh, isOwn, message: told } = await takeStep(api, transfer, step);
     isRunning.current = false;
     setBusy(false);
     if (!isShown()) return;
@@ -190,10 +187,11 @@ export function PeerDetail({
         )}
         {!action && (
           <>
-            <TransferFacts transfer={transfer} hidden={hidden} />
+            <TransferFacts transfer={transfer} />
             {transfer.status === 'accepted' && (
               <Button outline icon="receipt" label="عرض إيصال العملية" onPress={() => accepted(transfer)} />
             )}
+            <TransferHistory transfer={transfer} hidden={hidden} />
             <PeerProof transferId={transfer.id} readonly={readonly} />
             {transfer.kind === 'stock' && transfer.is_sender && isFinished && (
               <StateButton

@@ -4,8 +4,8 @@ import { maskedAmount } from '@/domain/money';
 import type { PeerTransferDetails, PeerTransferEvent } from '@/domain/records/peer';
 import { disputeSummary } from '@/peers/rules/dispute-summary';
 import { peerActionLabel } from '@/peers/rules/vocabulary';
+import { Fact } from '@/peers/widgets/fact';
 import { Accordion } from '@/ui/controls/accordion';
-import { TicketRow } from '@/ui/controls/ticket';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -14,17 +14,17 @@ interface TransferFactsProps {
   hidden: boolean;
 }
 
-/** Who sent it when, and what has happened to it since. */
-export function TransferFacts({ transfer, hidden }: TransferFactsProps) {
+/** Who sent it when, and how it stands. */
+export function TransferFacts({ transfer }: Pick<TransferFactsProps, 'transfer'>) {
   const { colors, s } = useTheme();
-  const { note, handed_over, events } = transfer;
+  const { note, handed_over } = transfer;
   return (
     <>
       <View style={{ gap: 2 }}>
-        <TicketRow label="من" value={transfer.sender_name} />
-        <TicketRow label="إلى" value={transfer.receiver_name} />
-        <TicketRow label="وقت الإرسال" value={damascusDate(transfer.created_at)} />
-        <TicketRow label="التسليم الفعلي" value={handed_over ? 'سجّله المرسل' : 'لم يُسجل بعد'} />
+        <Fact name="من" value={transfer.sender_name} />
+        <Fact name="إلى" value={transfer.receiver_name} />
+        <Fact name="وقت الإرسال" value={damascusDate(transfer.created_at)} />
+        <Fact name="التسليم الفعلي" value={handed_over ? 'سجّله المرسل' : 'لم يُسجل بعد'} />
       </View>
       {note ? <Text style={s.muted}>{note}</Text> : null}
       {transfer.status === 'disputed' && (
@@ -34,14 +34,18 @@ export function TransferFacts({ transfer, hidden }: TransferFactsProps) {
             : 'الحجز قائم. يُصحّح المرسل البيانات لإعادة مراجعتها أو تعالج الإدارة الإرجاع المثبت.'}
         </Text>
       )}
-      <Accordion title={`سجل الإجراءات (${events.length})`}>
-        {events.map((event) => (
-          <Event key={event.revision} event={event} transfer={transfer} hidden={hidden} />
-        ))}
-      </Accordion>
     </>
   );
 }
+
+/** What has happened to it since. */
+export const TransferHistory = ({ transfer, hidden }: TransferFactsProps) => (
+  <Accordion title={`سجل الإجراءات (${transfer.events.length})`}>
+    {transfer.events.map((event) => (
+      <Event key={event.revision} event={event} transfer={transfer} hidden={hidden} />
+    ))}
+  </Accordion>
+);
 
 function Event({ event, transfer, hidden }: TransferFactsProps & { event: PeerTransferEvent }) {
   const { colors, s } = useTheme();

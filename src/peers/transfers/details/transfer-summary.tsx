@@ -3,12 +3,12 @@ import { maskedAmount } from '@/domain/money';
 import type { PeerTransferDetails } from '@/domain/records/peer';
 import { peerKindName, peerLook } from '@/peers/rules/vocabulary';
 import { Amount } from '@/peers/widgets/amount';
+import { Fact } from '@/peers/widgets/fact';
 import { GoodsLine } from '@/peers/widgets/goods-line';
 import { PeerTransferMark } from '@/peers/widgets/peer-transfer-mark';
 import { RecipientSummary } from '@/peers/widgets/recipient-summary';
 import { Card } from '@/ui/controls/card';
 import { StatusBadge } from '@/ui/controls/status-badge';
-import { TicketRow } from '@/ui/controls/ticket';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -56,7 +56,7 @@ const Goods = ({ transfer: { items, units, item_count } }: Pick<TransferSummaryP
     {items.map((item) => (
       <GoodsLine key={item.product_id} product={item} qty={item.qty} />
     ))}
-    <TicketRow strong label="الإجمالي" value={`${units} قطعة · ${item_count} منتجات`} />
+    <Fact strong name="الإجمالي" value={`${units} قطعة · ${item_count} منتجات`} />
   </Card>
 );
 
@@ -71,8 +71,8 @@ function CashSummary({ transfer, hidden, isAccepting }: Omit<TransferSummaryProp
         <Amount large value={transfer.amount} hidden={hidden} />
         {currency ? <Text style={{ color: colors.muted }}>{currency}</Text> : null}
       </View>
-      {before != null && <TicketRow label="عهدتك قبل الاعتماد" value={m(before)} />}
-      {after != null && <TicketRow strong label="عهدتك بعد الاعتماد" value={m(after)} />}
+      {before != null && <Fact name="عهدتك قبل الاعتماد" value={m(before)} />}
+      {after != null && <Fact strong name="عهدتك بعد الاعتماد" value={m(after)} />}
     </Card>
   );
 }

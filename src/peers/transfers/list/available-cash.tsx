@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { maskedAmount } from '@/domain/money';
 import type { PeerContext } from '@/domain/records/peer';
 import { Amount } from '@/peers/widgets/amount';
+import { Fact } from '@/peers/widgets/fact';
 import { Card } from '@/ui/controls/card';
 import { StatusBadge } from '@/ui/controls/status-badge';
-import { TicketRow } from '@/ui/controls/ticket';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -29,8 +29,8 @@ export function AvailableCash({ context: { cash, currency, warning }, hidden }: 
         <Amount large value={cash.available} hidden={hidden} />
         {currency ? <Text style={{ color: colors.muted }}>{currency}</Text> : null}
       </View>
-      <TicketRow label="المستحق للشركة" value={m(cash.balance)} />
-      <TicketRow label="محجوز لعمليات معلقة" value={m(cash.held)} />
+      <Fact name="المستحق للشركة" value={m(cash.balance)} />
+      <Fact name="محجوز لعمليات معلقة" value={m(cash.held)} />
       {warning ? <Text style={{ fontSize: 14, color: colors.warning }}>{warning}</Text> : null}
     </Card>
   );

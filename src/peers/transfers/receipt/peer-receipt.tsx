@@ -4,10 +4,11 @@ import { maskedAmount } from '@/domain/money';
 import type { PeerTransferDetails } from '@/domain/records/peer';
 import { peerLook } from '@/peers/rules/vocabulary';
 import { Amount } from '@/peers/widgets/amount';
+import { Fact } from '@/peers/widgets/fact';
 import { PeerReceiptReveal } from '@/peers/widgets/peer-receipt-reveal';
 import { share } from '@/platform/share';
 import { Button } from '@/ui/controls/button';
-import { TicketLine, TicketRow } from '@/ui/controls/ticket';
+import { TicketLine } from '@/ui/controls/ticket';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { Text } from '@/ui/text/text';
@@ -42,15 +43,15 @@ export function PeerReceipt({ detail, hidden, close }: PeerReceiptProps) {
         </View>
         <Figure detail={detail} hidden={hidden} />
         <TicketLine />
-        <TicketRow label="المرسل" value={detail.sender_name} />
-        <TicketRow label="المستلم" value={detail.receiver_name} />
-        <TicketRow label="الحالة" value={peerLook(detail.status).label} />
-        <TicketRow label="وقت التحديث" value={damascusDate(detail.updated_at)} />
-        {before != null && <TicketRow label="عهدتك قبل الاعتماد" value={m(before)} />}
-        {after != null && <TicketRow strong label="عهدتك بعد الاعتماد" value={m(after)} />}
+        <Fact name="المرسل" value={detail.sender_name} />
+        <Fact name="المستلم" value={detail.receiver_name} />
+        <Fact name="الحالة" value={peerLook(detail.status).label} />
+        <Fact name="وقت التحديث" value={damascusDate(detail.updated_at)} />
+        {before != null && <Fact name="عهدتك قبل الاعتماد" value={m(before)} />}
+        {after != null && <Fact strong name="عهدتك بعد الاعتماد" value={m(after)} />}
         {kind === 'stock' &&
           detail.items.map(({ product_id, name, qty }) => (
-            <TicketRow key={product_id} label={name} value={`${qty} قطعة`} />
+            <Fact key={product_id} name={name} value={`${qty} قطعة`} />
           ))}
         {note && (
           <Text style={{ fontSize: 13, color: note.isWarning ? colors.warning : colors.muted }}>
