@@ -1,9 +1,10 @@
 import { parseArgs } from 'node:util';
 import { thousandOrders } from './seed/thousand-orders';
+import { thousandParcels } from './seed/thousand-parcels';
 import { workingDay } from './seed/working-day';
 import { startServer } from './server';
 
-const worlds = { day: workingDay, thousand: thousandOrders };
+const worlds = { day: workingDay, thousand: thousandOrders, parcels: thousandParcels };
 
 /** `node --import tsx backend/main.ts --port 8110 --root dist/web --world day` */
 async function main() {

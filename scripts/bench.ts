@@ -2,6 +2,7 @@ import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { thousandOrders } from '../backend/seed/thousand-orders';
+import { thousandParcels } from '../backend/seed/thousand-parcels';
 import { workingDay } from '../backend/seed/working-day';
 import { type RunningServer, startServer } from '../backend/server';
 import { serveDownloads } from '../e2e/serve-downloads';
@@ -93,24 +94,24 @@ function saySmoothness(what: string, { late, stuck, longestTask }: Smoothness, l
   say(`${what}: longest task`, longestTask, 'ms', longest);
 }
 
-async function measureLists(browser: Browser, server: RunningServer) {
+async function openSignedIn(browser: Browser, server: RunningServer) {
   const { page, session } = await open(browser);
   await serveDownloads(page, server);
   await page.goto(server.url);
   await signIn(page);
   await page.waitForTimeout(1500);
   await slow(session);
+  return { page, session };
+}
 
-  const card = '[data-testid="orders-list"] [data-testid^="order-"]';
-  await page.getByRole('tab', { name: 'الطلبات' }).click();
-  say('1,000 orders: opening the list', await answerTime(page, card), 'ms');
+/** The list is on the screen: how it scrolls, also while a refresh comes in. */
+async function measureScrolling(what: string, page: Page, session: CDPSession, server: RunningServer) {
   await page.waitForTimeout(1500);
-
   const toTheEndAndBack = async () => {
     await scroll(session, -20_000);
     await scroll(session, 20_000);
   };
-  saySmoothness('scrolling', await smoothness(page, toTheEndAndBack));
+  saySmoothness(`${what}, scrolling`, await smoothness(page, toTheEndAndBack));
 
   const order = server.world.orders.find(({ status }) => status === 'assigned');
   if (!order) throw new Error('There is no order to change.');
@@ -119,7 +120,15 @@ async function measureLists(browser: Browser, server: RunningServer) {
     await scroll(session, -8000);
     await page.waitForTimeout(2000);
   });
-  saySmoothness('a refresh while scrolling', refreshed, 50);
+  saySmoothness(`${what}, a refresh meanwhile`, refreshed, 50);
+}
+
+async function measureOrders(browser: Browser, server: RunningServer) {
+  const { page, session } = await openSignedIn(browser, server);
+  const card = '[data-testid="orders-list"] [data-testid^="order-"]';
+  await page.getByRole('tab', { name: 'الطلبات' }).click();
+  say('1,000 orders: opening the list', await answerTime(page, card), 'ms');
+  await measureScrolling('orders', page, session, server);
 
   await scroll(session, 20_000);
   await page
@@ -131,13 +140,25 @@ async function measureLists(browser: Browser, server: RunningServer) {
   await page.context().close();
 }
 
+async function measureParcels(browser: Browser, server: RunningServer) {
+  const { page, session } = await openSignedIn(browser, server);
+  await page.getByRole('tab', { name: 'الطلبات' }).click();
+  await page.waitForTimeout(1500);
+  await page.getByTestId('switch-shipping').click();
+  const card = '[data-testid="shipping-list"] [data-testid^="order-"]';
+  say('1,000 parcels: changing to the board', await answerTime(page, card), 'ms');
+  await measureScrolling('parcels', page, session, server);
+  await page.context().close();
+}
+
 async function main() {
   await build();
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const [day, bare, thousand] = await Promise.all([
+  const [day, bare, orders, parcels] = await Promise.all([
     startServer({ root: `${builds}/captain`, world: workingDay }),
     startServer({ root: `${builds}/empty` }),
     startServer({ root: `${builds}/captain`, world: thousandOrders }),
+    startServer({ root: `${builds}/captain`, world: thousandParcels }),
   ]);
   try {
     const emptyStart = await measureStart(browser, bare, '[data-testid="empty"]', false);
@@ -145,14 +166,15 @@ async function main() {
     say('start of an empty application', emptyStart, 'ms');
     say('start to the home screen', start, 'ms');
     say('start, against the empty application', start / emptyStart, '×', 1.5);
-    await measureLists(browser, thousand);
+    await measureOrders(browser, orders);
+    await measureParcels(browser, parcels);
     say('browser bundle', sizeOf(`${builds}/captain`, '.js'), 'MB');
     say('browser bundle of the empty application', sizeOf(`${builds}/empty`, '.js'), 'MB');
     say('Android bytecode', sizeOf(`${builds}/captain-android`, '.hbc'), 'MB', 7);
     say('Android bytecode of the empty application', sizeOf(`${builds}/empty-android`, '.hbc'), 'MB');
   } finally {
     await browser.close();
-    await Promise.all([day, bare, thousand].map((server) => server.close()));
+    await Promise.all([day, bare, orders, parcels].map((server) => server.close()));
   }
   if (isOver) process.exit(1);
 }

@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { normalizePreferences } from '@/domain/preferences';
 import { thousandOrders } from '../backend/seed/thousand-orders';
+import { thousandParcels } from '../backend/seed/thousand-parcels';
 import { workingDay } from '../backend/seed/working-day';
 import { type RunningServer, startServer } from '../backend/server';
 import { goTo } from '../e2e/go-to';
@@ -24,7 +25,7 @@ const usage = `npm run look -- <screen or widget> [theme] [size]
   --motion          with animations on; the picture is taken after --wait
   --wait 800        milliseconds before the picture
   --full            the whole length of a gallery page
-  --world thousand  a day with a thousand orders instead of the ordinary one
+  --world thousand  a day with a thousand orders instead of the ordinary one; "parcels" ships them all
   --press "…"       presses a button, tab or text of the screen before the picture; may be repeated
   --nav orb         the style of the bottom bar: classic, orb or compact
   --reuse           takes the last build of the same thing`;
@@ -99,10 +100,15 @@ async function lookAtWidget(page: Page, name: string) {
   await page.setViewportSize({ width: page.viewportSize()?.width ?? 390, height: Math.min(height, 8000) });
 }
 
+const worlds = new Map([
+  ['thousand', thousandOrders],
+  ['parcels', thousandParcels],
+]);
+
 async function startScreens() {
   const root = 'dist/look/application';
   if (!values.reuse || !existsSync(root)) await buildWeb(root);
-  return startServer({ root, world: values.world === 'thousand' ? thousandOrders : workingDay });
+  return startServer({ root, world: worlds.get(values.world) ?? workingDay });
 }
 
 async function lookAtScreen(page: Page, server: RunningServer, address: string) {

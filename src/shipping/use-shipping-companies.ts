@@ -1,24 +1,20 @@
-import { useEffect, useState } from 'react';
 import type { ShippingCompanies } from '@/contract/shipping-due';
+import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
 
-/** The carrier companies by id, loaded each time this is enabled. */
-export function useShippingCompanies(enabled: boolean): ShippingCompanies {
-  const [companies, setCompanies] = useState<ShippingCompanies>({});
+const none: ShippingCompanies = {};
 
-  useEffect(() => {
-    if (!enabled) return;
-    let isCurrent = true;
-    api.shippingCompanies().then(
-      (rows) => {
-        if (isCurrent) setCompanies(Object.fromEntries((rows ?? []).map((company) => [company.id, company])));
-      },
-      () => undefined,
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [enabled]);
-
-  return companies;
+/** The carrier companies by id, loaded each time this is enabled; `askIfMissing` makes up for a failed load. */
+export function useShippingCompanies(enabled: boolean) {
+  const { answer, error, again } = useAnswer(
+    enabled ? 'companies' : null,
+    async (): Promise<ShippingCompanies> =>
+      Object.fromEntries(((await api.shippingCompanies()) ?? []).map((company) => [company.id, company])),
+  );
+  return {
+    companies: answer ?? none,
+    askIfMissing: () => {
+      if (error !== '') void again();
+    },
+  };
 }

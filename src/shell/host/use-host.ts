@@ -49,8 +49,8 @@ export function useHost(): FrameHost {
   const lists = host.listsOf(captain, state);
   const isShippingLive = isOnline && lists.shippingOn;
   const shippingKey = lists.shippingOrders.map((order) => `${order.id}:${order.shipping_stage}`).join(',');
-  const due = useShippingDue(isShippingLive, shippingKey);
-  const companies = useShippingCompanies(isShippingLive);
+  const { companies, askIfMissing } = useShippingCompanies(isShippingLive);
+  const due = useShippingDue(isShippingLive, shippingKey, askIfMissing);
 
   useLayoutEffect(() => host.setScene({ screen, updates, insets }), [screen, updates, insets]);
   useReactions(host, { captain, state, screen });

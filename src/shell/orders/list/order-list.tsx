@@ -1,9 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { Host } from '@/contract/host';
-import { sameValue } from '@/domain/draft-changes';
-import { OrderCard } from '@/orders/card/order-card';
 import { ListHeader } from '@/shell/orders/header/list-header';
 import { FlashFrame } from '@/ui/banner/flash-frame';
 import { Button } from '@/ui/controls/button';
@@ -21,6 +19,7 @@ import {
   rowKey,
   toggleArea,
 } from './list-rows';
+import { SteadyCard } from './steady-card';
 import { useListScroll } from './use-list-scroll';
 import { useOrderCards } from './use-order-cards';
 
@@ -28,9 +27,6 @@ const PAGE = 100;
 const mostlyVisible = { itemVisiblePercentThreshold: 40 };
 /** A card that flies into the header passes over the rows. */
 const overRows = { zIndex: 1 };
-
-/** A refresh brings every order anew; only the cards that it changed are drawn again. */
-const SteadyCard = memo(OrderCard, sameValue);
 
 const Gap = () => <View style={{ height: 7 }} />;
 

@@ -5,19 +5,41 @@ import type { OrderCardProps, OrderOps } from '@/orders/card/card-inputs';
 
 type Actions = Pick<OrderCardProps, Extract<keyof OrderCardProps, `on${string}`>>;
 
-/** The same functions through every refresh. */
-function useActions({ readonly, operations, holdMap, changeStatus, resume, openSheet, show }: Host): Actions {
-  const hasFollowups = operations !== undefined;
-  const holds = useNewest(holdMap);
-
-  const always: Actions = {
+/**
+ * What every card is given, and all that the card of a parcel needs. The functions stay the same through every
+ * refresh, and `cardOf` until something that cards show has changed, so that a list leaves its rows alone until then.
+ */
+export function usePlainCards(host: Host): (order: Order) => OrderCardProps {
+  const { snapshot, currency, business, busy, readonly, changingId, changeStatus, openSheet, show } = host;
+  const { captain, settings, prices } = snapshot;
+  const actions: Actions = {
     onAction: (order, status) => changeStatus(order, status),
     onDetail: (order) => openSheet({ kind: 'details', order }),
     onStatus: (order) => openSheet({ kind: 'status', order }),
+    onError: (text) => show(text, true),
+  };
+  return (order) => ({
+    ...actions,
+    order,
+    currency,
+    business,
+    captain: captain.name,
+    country: settings.phone_country ?? '',
+    requests: prices,
+    changing: order.id === changingId,
+    actionsDisabled: busy || readonly || changingId !== null,
+  });
+}
+
+/** What only the orders have that the captain delivers. */
+function useActions({ readonly, operations, holdMap, resume, openSheet }: Host): Partial<Actions> {
+  const hasFollowups = operations !== undefined;
+  const holds = useNewest(holdMap);
+
+  const always: Partial<Actions> = {
     onHandoff: (order) => openSheet({ kind: 'handoff', order }),
     onEdit: (order) => openSheet({ kind: 'edit', order }),
     onHold: (order) => openSheet({ kind: 'hold', order, hold: holds.current.get(order.id) }),
-    onError: (text) => show(text, true),
   };
   const followup: Partial<Actions> = hasFollowups
     ? { onOps: (kind, order) => (kind === 'resume' ? void resume(order) : openSheet({ kind, order })) }
@@ -32,14 +54,10 @@ function useActions({ readonly, operations, holdMap, changeStatus, resume, openS
   return { ...always, ...followup, ...changing };
 }
 
-/**
- * What the card of an order is given. The function stays the same until something that cards show has changed, so
- * that the list leaves its rows alone until then.
- */
+/** What the card of an order is given that the captain delivers. */
 export function useOrderCards(host: Host): (order: Order) => OrderCardProps {
-  const { snapshot, currency, business, busy, readonly, changingId, operations, now } = host;
-  const { followupMap, revisionMap, decisionMap, areaMap, holdMap } = host;
-  const { captain, settings, prices } = snapshot;
+  const { operations, now, followupMap, revisionMap, decisionMap, areaMap, holdMap } = host;
+  const cardOf = usePlainCards(host);
   const actions = useActions(host);
 
   const followupOf = ({ id, area_id }: Order): OrderOps => ({
@@ -51,15 +69,8 @@ export function useOrderCards(host: Host): (order: Order) => OrderCardProps {
     now,
   });
   return (order) => ({
+    ...cardOf(order),
     ...actions,
-    order,
-    currency,
-    business,
-    captain: captain.name,
-    country: settings.phone_country ?? '',
-    requests: prices,
-    changing: order.id === changingId,
-    actionsDisabled: busy || readonly || changingId !== null,
     ops: operations && followupOf(order),
     hold: holdMap.get(order.id),
   });
