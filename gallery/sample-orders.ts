@@ -174,7 +174,7 @@ export const wordy: Sample = {
 };
 
 const carrier = {
-  name: 'القدموس للشحن',
+  name: 'الشهباء للشحن',
   tracking_url_template: 'https://carrier.test/{waybill}',
 };
 

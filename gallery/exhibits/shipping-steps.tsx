@@ -19,7 +19,7 @@ const currency = 'ل.س';
 
 const company: ShippingCompany = {
   id: 'carrier',
-  name: 'القدموس للشحن',
+  name: 'الشهباء للشحن',
   tracking_url: 'https://carrier.test/{waybill}',
   return_loss_bearer: 'olvessa',
 };

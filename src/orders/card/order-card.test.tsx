@@ -178,7 +178,7 @@ describe('the menu', () => {
         onRemind: jest.fn(),
         shippingReminded: true,
         shippingDue: { order_id: 'order-1', state: 'pickup', days: 4 },
-        shippingCompany: { name: 'القدموس', tracking_url_template: 'https://carrier.test/{waybill}' },
+        shippingCompany: { name: 'الشهباء', tracking_url_template: 'https://carrier.test/{waybill}' },
       },
       [
         'سجّل استلام الزبون',

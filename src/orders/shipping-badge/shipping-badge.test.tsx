@@ -18,7 +18,7 @@ const badge = (
   <ShippingBadge
     stage="in_transit"
     waybill="QD-1"
-    company="القدموس"
+    company="الشهباء"
     trackingUrl="https://carrier.test/QD-1"
     onTrack={jest.fn()}
     onCopy={onCopy}
@@ -27,7 +27,7 @@ const badge = (
   />
 );
 
-const details = ['QD-1', 'الشركة: القدموس', 'تتبّع الشحنة'];
+const details = ['QD-1', 'الشركة: الشهباء', 'تتبّع الشحنة'];
 const shownDetails = () => details.filter((text) => screen.queryByText(text));
 
 test.each([

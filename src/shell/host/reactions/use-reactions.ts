@@ -8,6 +8,7 @@ import { useClock } from './use-clock';
 import { useDueReminders } from './use-due-reminders';
 import { useFingerprintLock } from './use-fingerprint-lock';
 import { useLinks } from './use-links';
+import { usePreparedMotion } from './use-prepared-motion';
 import { usePushBinding } from './use-push-binding';
 import { usePushListener } from './use-push-listener';
 import { useSaleCatalog } from './use-sale-catalog';
@@ -30,6 +31,7 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
   useAccountChange(host);
   useSeenOrders(host);
   useFingerprintLock(host);
+  usePreparedMotion(owner);
   useBackButton(host);
 
   useClock(host, state.listScrolling);
