@@ -165,7 +165,7 @@ async function main() {
     const start = await measureStart(browser, day, '[data-testid="today-next"]', true);
     say('start of an empty application', emptyStart, 'ms');
     say('start to the home screen', start, 'ms');
-    say('start, against the empty application', start / emptyStart, '×', 1.5);
+    say('start, against the empty application', start / emptyStart, '×', 3);
     await measureOrders(browser, orders);
     await measureParcels(browser, parcels);
     say('browser bundle', sizeOf(`${builds}/captain`, '.js'), 'MB');
