@@ -5,6 +5,7 @@ import { areaId, carriers } from '../backend/seed/places';
 import { productId } from '../backend/seed/products';
 import { stableId } from '../backend/seed/stable-id';
 import type { RunningServer } from '../backend/server';
+import { approveChanges, reviewChanges } from './approve';
 import { goTo } from './go-to';
 import { signIn } from './sign-in';
 import { test } from './test';
@@ -154,17 +155,20 @@ test("an area's days and a fee band are saved, and the next order bears the new 
   await page.goto('/');
   await signIn(page);
   await goTo(page, '/preferences');
+  await page.getByRole('radio', { name: 'الشحن' }).click();
   const pickup = page.getByTestId(`pickup-days-${aleppo}`);
-  const save = page.getByTestId('shipping-days-save');
   await pickup.fill('١٤');
   await expect(page.getByText('يوم الاستلام يجب أن يسبق يوم الاسترداد.')).toBeVisible();
-  await expect(save).toBeDisabled();
+  const approve = await reviewChanges(page);
+  await approve.click();
+  await expect(page.getByText('صحّح أيام المناطق المعلّمة بالأحمر قبل الاعتماد.')).toBeVisible();
+  await page.getByRole('button', { name: 'إغلاق', exact: true }).click();
   await pickup.fill('٣');
   server.control.fail({ name: 'captain_shipping_settings', message: 'الخادم مشغول' });
-  await save.click();
-  await expect(page.getByText('الخادم مشغول')).toBeVisible();
-  await expect(pickup).toHaveValue('٣');
-  await save.click();
+  await reviewChanges(page);
+  await approve.click();
+  await expect(page.getByRole('dialog').getByText('الخادم مشغول')).toBeVisible();
+  await approve.click();
   await expect(pickup).toHaveValue('3');
   expect(world.shippingAreas.find(({ area_id }) => area_id === aleppo)).toMatchObject({ pickup_days: 3 });
 
@@ -173,7 +177,7 @@ test("an area's days and a fee band are saved, and the next order bears the new 
   await editor.getByLabel('رسوم تحصيل الشريحة 1 بالليرة').fill('٣٥٠٠');
   await editor.getByLabel('مبلغ طلب للتجربة').fill('50000');
   await expect(editor.getByLabel('3,500 ل.س')).toBeVisible();
-  await page.getByRole('button', { name: 'حفظ رسوم الشركة' }).click();
+  await approveChanges(page);
   await expect(page.getByTestId('fees-saved-company')).toBeVisible();
   expect(feeOfNextOrder()).toBe(3500);
 
@@ -183,7 +187,7 @@ test("an area's days and a fee band are saved, and the next order bears the new 
   await fresh.getByRole('button', { name: 'حذف الشريحة 3' }).click();
   await fresh.getByRole('button', { name: 'حذف الشريحة 2' }).click();
   await fresh.getByLabel('رسوم تحصيل الشريحة 1 بالليرة').fill('900');
-  await page.getByRole('button', { name: 'حفظ استثناء الفرقان' }).click();
+  await approveChanges(page);
   await expect(page.getByText('أُضيف استثناء الفرقان')).toBeVisible();
   await expect(page.getByTestId(`shipping-area-terms-${aleppo}`)).toContainText(
     'استثناء المنطقة · شريحة واحدة',

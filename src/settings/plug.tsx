@@ -1,3 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { notificationSheets } from './notifications/plug';
+import { preferencesScreens } from './preferences/plug';
 
-export const plug: Plug = {};
+export const plug: Plug = { screens: preferencesScreens, sheets: notificationSheets };

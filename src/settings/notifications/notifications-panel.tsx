@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { messageOf } from '@/core/message-of';
+import { investNoticeKind } from '@/domain/deposits/deposit';
+import type { Notification } from '@/domain/records/captain';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { Button } from '@/ui/controls/button';
+import { Empty } from '@/ui/controls/empty';
+import { Stagger } from '@/ui/lists/stagger';
+import { AlertLine } from '@/ui/text/alert-line';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+import { FilterStrip } from './filter-strip';
+import { NoticeCard } from './notice-card';
+import { type NotificationFilter, offeredFilters, passes } from './notice-filters';
+import { linksOf, type NoticeRoads } from './notice-links';
+import { notificationUnread } from './notification-unread';
+
+const STEP = 24;
+
+interface NotificationsPanelProps extends NoticeRoads {
+  data: Pick<CaptainSnapshot, 'notifications' | 'captain' | 'peerAvailable'>;
+  readonly: boolean;
+  busy: boolean;
+  /** Ends when the notices show as read. */
+  onRead: (ids: string[]) => Promise<unknown>;
+  /** Lets this device receive notifications; fails with the reason. */
+  onEnable: () => Promise<unknown>;
+}
+
+/** What the administration and the server tell the captain. */
+export function NotificationsPanel(props: NotificationsPanelProps) {
+  const { data, readonly, busy, onRead, onEnable } = props;
+  const { colors, s } = useTheme();
+  const [filter, setFilter] = useState<NotificationFilter>('all');
+  const [openId, setOpenId] = useState('');
+  const [limit, setLimit] = useState(STEP);
+  const [error, setError] = useState('');
+  const [success, setSuccess] = useState('');
+
+  const { notifications, captain, peerAvailable } = data;
+  const isUnread = (notice: Notification) => notificationUnread(notice, captain.email);
+  const unread = notifications.filter(isUnread).map(({ id }) => id);
+  const listed = notifications.filter((notice) => passes(filter, notice, isUnread));
+  const isHeld = readonly || busy;
+
+  const attempt = async (work: () => Promise<unknown>, done = '') => {
+    setError('');
+    try {
+      await work();
+      if (done) setSuccess(done);
+    } catch (failure) {
+      setError(messageOf(failure));
+    }
+  };
+  const mark = (ids: string[]) => {
+    if (!isHeld && ids.length > 0) void attempt(() => onRead(ids));
+  };
+
+  const press = (notice: Notification) => {
+    if (notice.id === openId) return setOpenId('');
+    setOpenId(notice.id);
+    if (isUnread(notice)) mark([notice.id]);
+  };
+
+  return (
+    <>
+      <View style={[s.row, { minHeight: 44, justifyContent: 'space-between' }]}>
+        <Text aria-live="polite" style={{ fontWeight: '700' }}>
+          {unread.length > 0 ? `${unread.length} غير مقروء` : 'كل الإشعارات مقروءة'}
+        </Text>
+        {unread.length > 0 && (
+          <Button
+            outline
+            icon="check"
+            label="تعليم الكل كمقروء"
+            disabled={isHeld}
+            onPress={() => mark(unread)}
+          />
+        )}
+      </View>
+      <FilterStrip
+        filters={offeredFilters({
+          peers: peerAvailable,
+          deposits:
+            props.onInvestDeposits !== undefined || notifications.some(({ kind }) => investNoticeKind(kind)),
+        })}
+        value={filter}
+        onChange={(next) => {
+          setFilter(next);
+          setLimit(STEP);
+        }}
+      />
+      <AlertLine text={error} />
+      {listed.slice(0, limit).map((notice, index) => (
+        <Stagger key={notice.id} group="notifications" index={index}>
+          <NoticeCard
+            notice={notice}
+            isUnread={isUnread(notice)}
+            isOpen={notice.id === openId}
+            onPress={() => press(notice)}
+            links={linksOf(notice, props)}
+          />
+        </Stagger>
+      ))}
+      {listed.length === 0 && (
+        <Empty
+          icon="bell"
+          title={filter === 'unread' ? 'ما في إشعارات غير مقروءة' : 'لا توجد إشعارات في هذا التصنيف'}
+        />
+      )}
+      {listed.length > limit && (
+        <Button outline label="عرض الإشعارات الأقدم" onPress={() => setLimit(limit + STEP)} />
+      )}
+      <Button
+        outline
+        icon="bell"
+        label="تفعيل الجهاز"
+        disabled={isHeld}
+        onPress={() => {
+          setSuccess('');
+          void attempt(onEnable, 'الإشعارات مفعّلة على هذا الجهاز');
+        }}
+      />
+      <View aria-live="polite">
+        {success !== '' && <Text style={{ textAlign: 'center', color: colors.green }}>{success}</Text>}
+      </View>
+    </>
+  );
+}
