@@ -25,7 +25,14 @@ export interface PortalFrame {
 export const PORTAL_FRAME: PortalFrame = { logo: 44, word: 12, gap: 6, wordWidth: 42, margin: 16 };
 
 /** How far the mark reaches from its centre. */
-export function extentsOf(frame = PORTAL_FRAME) {
+export interface PortalExtents {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+}
+
+export function extentsOf(frame = PORTAL_FRAME): PortalExtents {
   const side = Math.max(frame.logo, frame.wordWidth) / 2;
   return {
     left: side,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
@@ -104,13 +104,11 @@ function useLanding(value: string, delay: number) {
   const [land] = useState(() => new Animated.Value(value ? 1 : 0));
   const [flash] = useState(() => new Animated.Value(0));
   const shown = useRef(value);
-  useEffect(() => {
-    if (shown.current === value) return;
-    shown.current = value;
+  const change = useEffectEvent(() => {
     if (!value || still) {
       land.setValue(value ? 1 : 0);
       flash.setValue(0);
-      return;
+      return undefined;
     }
     land.setValue(0);
     const landing = Animated.sequence([
@@ -122,7 +120,12 @@ function useLanding(value: string, delay: number) {
     ]);
     landing.start();
     return () => landing.stop();
-  }, [value, still, delay, land, flash]);
+  });
+  useLayoutEffect(() => {
+    if (shown.current === value) return;
+    shown.current = value;
+    return change();
+  }, [value]);
   return { land, flash };
 }
 

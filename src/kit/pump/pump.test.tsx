@@ -20,6 +20,16 @@ test('a counter widens and shrinks with its figure, and says it at once', async 
   await wait(250);
   expect([drums(), commas()]).toEqual([3, 0]);
 
+  // A figure that is hidden while it shrinks must not come back with what had left it.
+  rerender(counter(1234));
+  await wait(300);
+  rerender(counter(999));
+  rerender(<PumpCounter value={999} color="black" hidden />);
+  await wait(300);
+  rerender(counter(999));
+  await wait(250);
+  expect([drums(), commas()]).toEqual([3, 0]);
+
   rerender(<PumpCounter value={1000} color="black" currency="" hidden />);
   expect(screen.getByLabelText('المبلغ مخفي')).toBeOnTheScreen();
   expect(drums()).toBe(0);

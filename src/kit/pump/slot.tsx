@@ -80,7 +80,7 @@ export function Slot({ slot, direction, moving, look, widths, onWidth, onGone }:
 /** From 0 for a slot that is gone to 1; while it changes, the slot takes its width from it. */
 function usePresence(isThere: boolean, grows: boolean, moving: boolean, onGone: () => void) {
   const [presence] = useState(() => new Animated.Value(grows ? 0 : 1));
-  const [aim, setAim] = useState(isThere);
+  const [aim, setAim] = useState(true);
   const [isSizing, setSizing] = useState(grows);
   if (aim !== isThere) {
     setAim(isThere);

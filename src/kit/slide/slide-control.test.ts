@@ -34,7 +34,7 @@ function open(fields: Partial<SlideInputs> = {}) {
       slide.follow(inputs);
     },
     grab: (dx: number) => {
-      slide.take();
+      slide.grant();
       slide.move(dx);
     },
   };
@@ -122,7 +122,7 @@ test('a failure is shown for a while, until the next touch at the latest', async
     slide.set({ busy: false });
     await wait(1000);
     expect(slide.state()).toEqual(['failed', 0]);
-    if (touch) slide.take();
+    if (touch) slide.grant();
     else await wait(1600);
     expect(slide.state()).toEqual(['idle', 0]);
   }

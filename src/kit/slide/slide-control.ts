@@ -120,10 +120,10 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
   const returnHome = (velocity = 0) => {
     tapDeadline = undefined;
     disarm();
-    motion.goHome(velocity);
+    motion.springHome(velocity);
   };
 
-  const launch = () => {
+  const launchSlide = () => {
     failing.stop();
     priming.stop();
     tapDeadline = undefined;
@@ -147,7 +147,7 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
     else launching.start(LAUNCH_MS, comeBack);
   };
 
-  const prime = () => {
+  const primeSlide = () => {
     tapDeadline = Date.now() + slideRules.tapWindow;
     hold.armed = false;
     enter('primed');
@@ -159,7 +159,7 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
     });
   };
 
-  const take = () => {
+  const grant = () => {
     motion.hold();
     failing.stop();
     priming.stop();
@@ -200,23 +200,23 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
   /** `vx` is in points a millisecond. */
   const release = (dx: number, vx: number) => {
     hold.isDown = false;
-    motion.letGo();
+    motion.settleThumb();
     if (hold.isOver || isSent()) return;
     const isTap = Math.max(hold.travelled, Math.abs(dx)) < slideRules.tapSlop;
     if (now.disabled) returnHome();
-    else if (isTap && slideTap(tapDeadline, Date.now()) === 'arm') prime();
-    else if (isTap) launch();
+    else if (isTap && slideTap(tapDeadline, Date.now()) === 'arm') primeSlide();
+    else if (isTap) launchSlide();
     else {
       const offset = hold.start === undefined ? 0 : slideOffset(hold.start + dx, now.travel);
       const progress = slideProgress(offset, now.travel);
-      if (slideRelease({ progress, velocity: -vx }) === 'send') launch();
+      if (slideRelease({ progress, velocity: -vx }) === 'send') launchSlide();
       else returnHome(vx);
     }
   };
 
   const cancel = () => {
     hold.isDown = false;
-    motion.letGo();
+    motion.settleThumb();
     if (!hold.isOver && !isSent()) returnHome();
   };
 
@@ -244,7 +244,7 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
     enter('failed');
     motion.lightDock(false);
     motion.land();
-    motion.goHome(0, motion.shake);
+    motion.springHome(0, motion.shake);
     failing.start(FAILED_MS, () => {
       if (phase === 'failed') enter('idle');
     });
@@ -270,13 +270,13 @@ export function createSlide(first: SlideInputs, show: (phase: SlidePhase) => voi
   return {
     values: motion.values,
     canSlide,
-    take,
+    grant,
     move,
     release,
     cancel,
     /** What a screen reader does in place of the gesture. */
     activate: () => {
-      if (canSlide()) launch();
+      if (canSlide()) launchSlide();
     },
     begin: () => {
       motion.begin();

@@ -37,7 +37,7 @@ export function createSlideMotion(inDock: boolean, still: () => boolean) {
     /** Hands the thumb to the native side, where the first drag then finds it. */
     begin: () => glide(offset, inDock ? -1 : 0, 0).start(),
     /** `velocity` is the finger's own, in points a millisecond. */
-    goHome: (velocity = 0, then?: () => void) => {
+    springHome: (velocity = 0, then?: () => void) => {
       const way = still()
         ? glide(offset, 0, duration.press)
         : Animated.spring(offset, { ...spring(280, 27), velocity: 1000 * velocity, overshootClamping: true });
@@ -59,7 +59,7 @@ export function createSlideMotion(inDock: boolean, still: () => boolean) {
       if (!still()) glide(thumbScale, 1.08, duration.press).start();
       move(halo, 1, duration.feedback);
     },
-    letGo: () => {
+    settleThumb: () => {
       move(thumbScale, 1, duration.feedback);
       move(halo, 0, duration.feedback);
     },

@@ -2,7 +2,7 @@ import { Animated, type GestureResponderHandlers, StyleSheet } from 'react-nativ
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { useUITheme } from '@/kit/theme/ui-context';
 import { PAD, type slideLooks, THUMB } from './slide-looks';
-import { Onward, Plane } from './slide-marks';
+import { Chevron, Plane } from './slide-marks';
 
 interface Props {
   looks: ReturnType<typeof slideLooks>;
@@ -23,7 +23,7 @@ export function SlideThumb({ looks, isDone, panHandlers, testID }: Props) {
         ) : (
           <>
             <Animated.View style={looks.chevron}>
-              <Onward size={24} color={onBrand} />
+              <Chevron size={24} color={onBrand} />
             </Animated.View>
             <Animated.View style={[StyleSheet.absoluteFill, styles.centred, looks.plane]}>
               <Plane size={22} color={onBrand} />

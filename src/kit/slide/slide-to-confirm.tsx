@@ -8,7 +8,7 @@ import { useReduceMotion, useUITheme } from '@/kit/theme/ui-context';
 import { activationKeys } from './activation-keys';
 import { PRIMED, type SlideHaptic, type SlidePhase } from './slide-control';
 import { PAD, slideLooks, THUMB } from './slide-looks';
-import { Onward } from './slide-marks';
+import { Chevron } from './slide-marks';
 import { SlideThumb } from './slide-thumb';
 import { useSlide } from './use-slide';
 
@@ -140,7 +140,7 @@ export function SlideToConfirm({
         {looks.trainDots.map((dot, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: three places that never change
           <Animated.View key={index} style={dot}>
-            <Onward size={14} color={theme.brand} />
+            <Chevron size={14} color={theme.brand} />
           </Animated.View>
         ))}
       </Animated.View>

@@ -8,7 +8,7 @@ export function useSlide(inputs: SlideInputs) {
   const panHandlers = usePan({
     takesTouch: slide.canSlide,
     takesMove: (gesture) => slide.canSlide() && isSideways(gesture),
-    onGrant: slide.take,
+    onGrant: slide.grant,
     onMove: ({ dx }) => slide.move(dx),
     onRelease: ({ dx, vx }) => slide.release(dx, vx),
     onCancel: slide.cancel,

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, View } from 'react-native';
-import { FlowingDots } from '@/kit/motion/flowing-dots';
+import { Dots } from '@/kit/motion/dots';
 import { glide } from '@/kit/motion/glide';
 import { duration, ease } from '@/kit/motion/timing';
 import { useFlow } from '@/kit/motion/use-flow';
@@ -10,7 +10,7 @@ import { T } from '@/kit/text/t';
 import { useReduceMotion, useUITheme } from '@/kit/theme/ui-context';
 import { Avatar } from './avatar';
 import { ChannelMark } from './channel-mark';
-import { type ChannelLinkState, LinkState, linkStateText } from './link-state';
+import { type ChannelLinkState, linkStateText, StateLine } from './state-line';
 
 export interface ChannelProfile {
   title: string;
@@ -174,7 +174,7 @@ function Profile({ title, lines, state, caption }: ProfileProps) {
         {title}
       </T>
       {state ? (
-        <LinkState state={state} />
+        <StateLine state={state} />
       ) : (
         <T size={12} color={inkSoft}>
           {caption}
@@ -215,7 +215,7 @@ function Connector({ selected, saving }: { selected: boolean; saving: boolean })
     <View style={{ alignSelf: 'flex-end', alignItems: 'center', width: 40, height: 22 }}>
       <View style={[stroke, { backgroundColor: line }]} />
       <Animated.View style={[stroke, { backgroundColor: brand, transform: [{ scaleY: selection }] }]} />
-      {saving && <FlowingDots axis="y" flow={flow} moving={!still} length={16} color={gold} />}
+      {saving && <Dots axis="y" flow={flow} moving={!still} length={16} color={gold} />}
     </View>
   );
 }

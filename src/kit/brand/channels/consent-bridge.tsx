@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OlvessaFlower } from '@/kit/brand/olvessa-flower';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
-import { FlowingDots } from '@/kit/motion/flowing-dots';
+import { Dots } from '@/kit/motion/dots';
 import { useFlow } from '@/kit/motion/use-flow';
 import { rtlRow } from '@/kit/text/layout';
 import { T } from '@/kit/text/t';
@@ -43,7 +43,7 @@ export function ConsentBridge({ phase, label, detail, active = true, testID }: P
           {phase === 'done' ? (
             <StateGlyph meaning="done" size={24} />
           ) : (
-            <FlowingDots
+            <Dots
               flow={flow}
               moving={moving}
               length={56}

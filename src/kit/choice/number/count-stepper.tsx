@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useRef, useState } from 'react';
+import { type Ref, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Pressable, TextInput, View } from 'react-native';
 import { glide } from '@/kit/motion/glide';
 import { duration } from '@/kit/motion/timing';
@@ -200,7 +200,7 @@ function useNudge(value: number | null, isTyping: boolean) {
   const [offset] = useState(() => new Animated.Value(0));
   const before = useRef(value);
   const standsStill = still || isTyping;
-  useEffect(() => {
+  useLayoutEffect(() => {
     const last = before.current;
     before.current = value;
     if (last === value || standsStill || last === null || value === null) return;

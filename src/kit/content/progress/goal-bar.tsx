@@ -26,6 +26,9 @@ interface Props {
 
 const fraction = (value: number) => (Number.isFinite(value) ? Math.min(1, Math.max(0, value)) : 0);
 
+/** 100 * 0.29 is a little less than 29. */
+const percentOf = (share: number) => Number((100 * share).toFixed(9));
+
 /** The way to a goal, with milestones that light up. */
 export function GoalBar({
   confirmed,
@@ -56,7 +59,7 @@ export function GoalBar({
       aria-label={label}
       aria-valuemin={0}
       aria-valuemax={100}
-      aria-valuenow={Math.min(100, Math.max(0, Math.floor(percent ?? 100 * reached)))}
+      aria-valuenow={Math.min(100, Math.max(0, Math.floor(percent ?? percentOf(reached))))}
       testID={testID}
       style={[
         { height: Math.max(height, ring), justifyContent: 'center', paddingHorizontal: ring / 2 },

@@ -64,7 +64,7 @@ export function PeopleRow({
   return (
     <View
       accessible
-      role="group"
+      accessibilityRole="text"
       aria-label={label}
       testID={testID}
       style={{ flexDirection: 'row-reverse', alignItems: 'center', minHeight: size }}

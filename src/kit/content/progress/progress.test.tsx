@@ -10,6 +10,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   [{ confirmed: 0.999 }, 99],
+  [{ confirmed: 0.29 }, 29],
   [{ confirmed: 0.2, percent: 99.7 }, 99],
   [{ confirmed: 0.2, percent: 130 }, 100],
   [{ confirmed: Number.NaN }, 0],

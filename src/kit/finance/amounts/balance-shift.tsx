@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { figures } from '@/kit/finance/figures';
 import { glide } from '@/kit/motion/glide';
@@ -64,7 +64,7 @@ function useFlash(amount: string | number) {
   const still = useReduceMotion();
   const [opacity] = useState(() => new Animated.Value(1));
   const shown = useRef(amount);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (shown.current === amount) return;
     shown.current = amount;
     if (still) return;

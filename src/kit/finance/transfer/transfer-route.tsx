@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { between } from '@/kit/motion/between';
-import { FlowingDots } from '@/kit/motion/flowing-dots';
+import { Dots } from '@/kit/motion/dots';
 import { glide } from '@/kit/motion/glide';
 import { duration, ease } from '@/kit/motion/timing';
 import { useFlow } from '@/kit/motion/use-flow';
@@ -198,7 +198,7 @@ function Flow({ isFlowing, isBusy }: { isFlowing: boolean; isBusy: boolean }) {
   const flow = useFlow(isFlowing && !still);
   return (
     <View style={{ width: 12, height: BAND }}>
-      <FlowingDots
+      <Dots
         axis="y"
         flow={flow}
         moving={isBusy && !still}

@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { glide } from '@/kit/motion/glide';
+import { useTimer } from '@/kit/motion/use-timer';
 import type { PlaceArea } from '@/kit/place/names/place';
 import { useReduceMotion } from '@/kit/theme/ui-context';
 import { AreaRow } from './area-row';
@@ -10,6 +11,9 @@ import { LetterHeader } from './pieces';
 
 /** Where the chosen row stands when the list opens, as a share of its height. */
 const CHOSEN_AT = 0.35;
+
+/** After this time the list shows wherever it stands. */
+const LONGEST_AIM = 500;
 
 interface Props {
   list: readonly PlaceArea[];
@@ -67,11 +71,17 @@ export function AreaList({ list, area, planting, onPick, bottomInset, header, em
 function useAim(index: number) {
   const still = useReduceMotion();
   const ref = useRef<FlashListRef<ListRow>>(null);
+  const patience = useTimer();
   const [opacity] = useState(() => new Animated.Value(index < 0 ? 1 : 0));
+  const show = () => {
+    patience.stop();
+    glide(opacity, 1, still ? 120 : 160).start();
+  };
   const reveal = async () => {
     if (index < 0) return;
+    patience.start(LONGEST_AIM, show);
     await ref.current?.scrollToIndex({ index, viewPosition: CHOSEN_AT, animated: false });
-    glide(opacity, 1, still ? 120 : 160).start();
+    show();
   };
   return { ref, opacity, reveal };
 }

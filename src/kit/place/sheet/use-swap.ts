@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
@@ -13,7 +13,8 @@ export function useSwap(swaps: number, move: PaneMove, onEnd: () => void) {
   const still = useReduceMotion();
   const [swap] = useState(() => new Animated.Value(1));
   const end = useEffectEvent(onEnd);
-  useEffect(() => {
+  // Before the new pane is drawn: it would show for a moment, and then fade in.
+  useLayoutEffect(() => {
     if (swaps === 0) return;
     swap.setValue(0);
     const change = glide(swap, 1, still ? 150 : 260);

@@ -16,7 +16,7 @@ const looks = {
 export const linkStateText = (state: ChannelLinkState) => looks[state].text;
 
 /** How a page or an account was linked. */
-export function LinkState({ state }: { state: ChannelLinkState }) {
+export function StateLine({ state }: { state: ChannelLinkState }) {
   const { text, meaning } = looks[state];
   const { ink } = meaningColors(useUITheme(), meaning);
   return (

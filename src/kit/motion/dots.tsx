@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Three dots on their way from one thing to another; one after the other lights up. */
-export function FlowingDots({
+export function Dots({
   flow,
   moving,
   length,
