@@ -9,7 +9,7 @@ const oneWay = new RegExp(
     '#[\\w-]*D', // a reference
     '(?:\\+D|[0٠۰]DD)D*(?:[ -]D{2,})+', // a phone number in groups
     'D{4}-DD-DD', // a date
-    '[+\\-−]D(?:D|,)*(?:\\.D+)?', // an amount with its sign
+    '(?<![\\u0620-\\u064a])[+\\-−]D(?:D|,)*(?:\\.D+)?', // an amount with its sign; a hyphen joins words
   ].join('|')})`.replaceAll('D', '[0-9٠-٩۰-۹]'),
 );
 

@@ -6,6 +6,7 @@ import { figures } from '@/kit/finance/figures';
 import { Card } from '@/ui/controls/card';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
+import { Turn } from '@/ui/motion/turn';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -49,9 +50,9 @@ export function PaymentBreakdownCard({ pay, m, open, onToggle }: Props) {
           </Text>
           {awaiting > 0 && <StatusBadge tone="warning" label={`${awaiting} بانتظار الدفع`} />}
         </View>
-        <View style={{ transform: [{ rotate: open ? '180deg' : '0deg' }] }}>
+        <Turn open={open}>
           <Icon name="chev" size={18} color={colors.muted} />
-        </View>
+        </Turn>
       </Pressable>
       <View
         accessible

@@ -33,7 +33,7 @@ export function DayPicker({ range: { from, to }, today, onDay }: Props) {
           >
             {isDay ? name : `${from} ← ${to}`}
           </Text>
-          {isDay && from === yesterday && <Text style={[s.muted, { textAlign: 'center' }]}>{from}</Text>}
+          {isDay && from !== today && <Text style={[s.muted, { textAlign: 'center' }]}>{from}</Text>}
         </View>
         <StepButton
           isNext

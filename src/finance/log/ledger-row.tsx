@@ -1,9 +1,10 @@
 import { Pressable, View } from 'react-native';
 import { clock } from '@/domain/damascus';
+import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
 import { KindMark } from '@/finance/widgets/kind-mark';
-import { isolated, refOf } from '@/finance/widgets/ref-of';
+import { refOf } from '@/finance/widgets/ref-of';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
 import { figures } from '@/kit/finance/figures';
 import { StatusBadge } from '@/ui/controls/status-badge';

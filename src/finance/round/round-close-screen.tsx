@@ -14,6 +14,7 @@ import { figures } from '@/kit/finance/figures';
 import { Chevron } from '@/kit/text/chevron';
 import { BackBar } from '@/ui/controls/back-bar';
 import { Card } from '@/ui/controls/card';
+import { FootBar } from '@/ui/controls/foot-bar';
 import { Icon } from '@/ui/icons/icon';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Entrance } from '@/ui/motion/entrance';
@@ -63,7 +64,7 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger }
 
   if (closed) return <ClosedRound round={closed} m={m} onBack={onBack} />;
   return (
-    <>
+    <View style={{ flex: 1 }}>
       <ScrollView testID="round-screen" contentContainerStyle={s.content}>
         <BackBar label="رجوع إلى حسابي" title="إقفال جولة اليوم" onPress={onBack} />
         <LoadFailure error={error} isAsking={isAsking} onRetry={again}>
@@ -103,16 +104,20 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger }
                 onPress={() => onLedger({ from: damascusDay(preview.from), to: damascusDay(preview.to) })}
               />
             </Entrance>
-            <StateButton
-              icon="lock"
-              label="إقفال الجولة للمراجعة"
-              savingLabel="جارٍ الإقفال…"
-              doneLabel="أُقفلت"
-              onPress={() => close(preview)}
-            />
           </>
         )}
       </ScrollView>
+      {preview && (
+        <FootBar>
+          <StateButton
+            icon="lock"
+            label="إقفال الجولة للمراجعة"
+            savingLabel="جارٍ الإقفال…"
+            doneLabel="أُقفلت"
+            onPress={() => close(preview)}
+          />
+        </FootBar>
+      )}
       {list && preview && (
         <RoundListSheet
           preview={preview}
@@ -122,7 +127,7 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger }
           onOrder={onOrder}
         />
       )}
-    </>
+    </View>
   );
 }
 

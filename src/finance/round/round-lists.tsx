@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { clock, windowLabel } from '@/domain/damascus';
+import { isolated } from '@/domain/isolated';
 import type { IconName } from '@/domain/looks';
 import type { AmountFormat } from '@/domain/money';
 import type { RoundPreview } from '@/domain/records/custody';
 import type { Id } from '@/domain/records/vocabulary';
 import { BackSheet } from '@/finance/widgets/back-sheet';
-import { isolated } from '@/finance/widgets/ref-of';
 import { figures } from '@/kit/finance/figures';
 import { Empty } from '@/ui/controls/empty';
 import { StatusBadge } from '@/ui/controls/status-badge';

@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native';
 import type { IssuedStatement } from '@/domain/records/custody';
 import { Icon } from '@/ui/icons/icon';
+import { Turn } from '@/ui/motion/turn';
 import { StateButton } from '@/ui/state-button/state-button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -44,9 +45,9 @@ export function StatementFoot({ statement, isLong, onToggle }: Props) {
           style={[s.row, { justifyContent: 'center', minHeight: 44 }]}
         >
           <Text style={{ fontSize: 14, fontWeight: '700', color: colors.primary }}>{label}</Text>
-          <View style={{ transform: [{ rotate: isLong ? '180deg' : '0deg' }] }}>
+          <Turn open={isLong}>
             <Icon name="chev" size={16} />
-          </View>
+          </Turn>
         </Pressable>
       )}
       <View style={[s.row, { gap: 10 }]}>

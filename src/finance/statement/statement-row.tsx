@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { clock, damascusDay } from '@/domain/damascus';
+import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { dayDate } from '@/finance/widgets/periods';
-import { isolated } from '@/finance/widgets/ref-of';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
 import { figures } from '@/kit/finance/figures';
 import { Text } from '@/ui/text/text';

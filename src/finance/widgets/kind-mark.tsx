@@ -29,14 +29,14 @@ interface Props {
 }
 
 /** Tells the kind of a movement at a glance. */
-export function KindMark({ kind, size, radius = size / 2 }: Props) {
+export function KindMark({ kind, size, radius }: Props) {
   const { ink, fill } = kindTint(useTheme().colors, kind);
   return (
     <View
       style={{
         width: size,
         height: size,
-        borderRadius: radius,
+        borderRadius: radius ?? size / 2,
         alignItems: 'center',
         justifyContent: 'center',
         backgroundColor: fill,

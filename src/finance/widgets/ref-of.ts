@@ -1,7 +1,5 @@
+import { isolated } from '@/domain/isolated';
 import type { CustodyRow } from '@/domain/records/custody';
-
-/** Keeps what is read from the left whole in the midst of Arabic words. */
-export const isolated = (text: string): string => `\u2068${text}\u2069`;
 
 /** What a movement refers to, for a line of a list; or empty text. */
 export function refOf(

@@ -49,7 +49,7 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
     if (isLoading || readonly) return;
     pager.tell('');
     setNotice('');
-    void details.load(id, false);
+    details.load(id, false);
   };
 
   const isLed = useRef(false);
@@ -105,7 +105,7 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
           isLoading={isLoading}
           readonly={readonly}
           onReceive={() => setReceiving(true)}
-          onRefresh={() => void details.load(transfer.id, true)}
+          onRefresh={() => details.load(transfer.id, true)}
           onClose={() => setTransfer(null)}
         />
       )}
@@ -119,7 +119,7 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
           saved={() => {
             setNotice('حُفظ الاستلام وحُدّث مخزون القطع السليمة.');
             setReceiving(false);
-            void details.load(transfer.id, true);
+            details.load(transfer.id, true);
             pager.open();
             onStockChanged();
           }}
@@ -142,21 +142,20 @@ function useDetails({ readonly, show, tell }: DetailsOptions) {
   const [error, setError] = useState('');
   const isRunning = useRef(false);
 
-  async function load(id: Id, isOpen: boolean) {
+  const run = (isOn: boolean) => {
+    isRunning.current = isOn;
+    setLoading(isOn);
+  };
+
+  function load(id: Id, isOpen: boolean) {
     if (isRunning.current || readonly) return;
-    isRunning.current = true;
-    setLoading(true);
+    run(true);
     setError('');
-    try {
-      show(await api.stockTransfer(id));
-    } catch (failure) {
-      const text = messageOf(failure, notCompleted);
-      if (isOpen) setError(text);
-      else tell(text);
-    } finally {
-      isRunning.current = false;
-      setLoading(false);
-    }
+    api
+      .stockTransfer(id)
+      .then(show)
+      .catch((failure: unknown) => (isOpen ? setError : tell)(messageOf(failure, notCompleted)))
+      .finally(() => run(false));
   }
 
   return { isLoading, error, load };

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { api } from '@/core/backend/client';
 import { messageOf } from '@/core/message-of';
@@ -53,6 +53,8 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
   const pager = usePager<StockInvoice>(api.stockInvoices, { readonly, stamp, otherwise: notCompleted });
   const [opened, setOpened] = useState<Opened | null>(null);
   const [isOpening, setOpening] = useState(false);
+  /** Known before the next drawing: two presses in one moment count as one. */
+  const isRunning = useRef(false);
   const [isSaving, setSaving] = useState(false);
   const [notice, setNotice] = useState('');
   const close = () => setOpened(null);
@@ -61,17 +63,19 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
   };
   useBack('screen', opened && leave);
 
+  const run = (isOn: boolean) => {
+    isRunning.current = isOn;
+    setOpening(isOn);
+  };
+
   /** One thing opens at a time. */
-  async function open(load: () => Promise<Opened>) {
-    if (isOpening || readonly) return;
-    setOpening(true);
-    try {
-      setOpened(await load());
-    } catch (failure) {
-      pager.tell(messageOf(failure, notCompleted));
-    } finally {
-      setOpening(false);
-    }
+  function open(load: () => Promise<Opened>) {
+    if (isRunning.current || readonly) return;
+    run(true);
+    load()
+      .then(setOpened)
+      .catch((failure: unknown) => pager.tell(messageOf(failure, notCompleted)))
+      .finally(() => run(false));
   }
 
   const begin = () => open(async () => ({ draft: (await drafts.read()) ?? newDraft() }));
@@ -85,7 +89,7 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
         loadingLabel="جارٍ تحميل الفواتير"
         empty={<Empty title="لا توجد فواتير بعد" detail="تظهر هنا فواتيرك وفواتير الإدارة لمستودعك." />}
         draw={(invoice) => (
-          <InvoiceCard invoice={invoice} disabled={isOpening} onOpen={() => void show(invoice.id)} />
+          <InvoiceCard invoice={invoice} disabled={isOpening} onOpen={() => show(invoice.id)} />
         )}
       >
         {header}
@@ -98,7 +102,7 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
             icon="plus"
             label="إضافة فاتورة منتجات"
             disabled={readonly || isOpening}
-            onPress={() => void begin()}
+            onPress={begin}
             style={{ marginTop: 4 }}
           />
         </Card>

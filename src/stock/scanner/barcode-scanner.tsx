@@ -129,7 +129,14 @@ function TypedCode({ isLooking, onSubmit }: { isLooking: boolean; onSubmit: (tex
           autoCapitalize="characters"
           enterKeyHint="search"
           error={error !== ''}
-          style={{ flex: 1, minWidth: 0, textAlign: 'center', fontVariant: ['tabular-nums'] }}
+          style={{
+            flex: 1,
+            minWidth: 0,
+            paddingHorizontal: 6,
+            fontSize: 15,
+            textAlign: 'center',
+            fontVariant: ['tabular-nums'],
+          }}
         />
         <Button
           outline

@@ -42,7 +42,13 @@ export function useScan(onCode: (code: string) => Promise<ScanAnswer>) {
     if (answer.kind === 'added') returning.current = setTimeout(() => show(scanning), ADDED_STAYS_MS);
   }
 
-  async function lookUp(text: string) {
+  function fail(code: string, failure: unknown) {
+    haptic('warning');
+    const message = failure instanceof Error ? failure.message : 'تحقق من الاتصال ثم أعد المحاولة.';
+    show({ kind: 'failed', code, message });
+  }
+
+  function lookUp(text: string) {
     const code = normalizeBarcode(text);
     const { code: lastCode, at } = last.current;
     if (isRunning.current || code === '') return;
@@ -50,30 +56,25 @@ export function useScan(onCode: (code: string) => Promise<ScanAnswer>) {
     isRunning.current = true;
     clearTimeout(returning.current);
     show({ kind: 'looking', code });
-    try {
-      const answer = await onCode(code);
-      if (isOpen.current) tell(code, answer);
-    } catch (failure) {
-      if (!isOpen.current) return;
-      haptic('warning');
-      const message = failure instanceof Error ? failure.message : 'تحقق من الاتصال ثم أعد المحاولة.';
-      show({ kind: 'failed', code, message });
-    } finally {
-      isRunning.current = false;
-      last.current = { code, at: clock.monotonic() };
-    }
+    onCode(code)
+      .then((answer) => isOpen.current && tell(code, answer))
+      .catch((failure: unknown) => isOpen.current && fail(code, failure))
+      .finally(() => {
+        isRunning.current = false;
+        last.current = { code, at: clock.monotonic() };
+      });
   }
 
   /** Wanted by the captain: also a code that was only just looked up. */
   function lookUpAgain(text: string) {
     if (!isRunning.current) last.current = nothingYet;
-    void lookUp(text);
+    lookUp(text);
   }
 
   return {
     phase,
     read: (text: string) => {
-      if (isReading.current) void lookUp(text);
+      if (isReading.current) lookUp(text);
     },
     lookUp: lookUpAgain,
     /** What the button under a result does. */

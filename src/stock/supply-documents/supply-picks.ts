@@ -24,6 +24,15 @@ export const initialPicks = (
       .map((row) => [row.product_id, Math.max(1, row.suggested)]),
   );
 
+/** Picks a product in the quantity suggested, or leaves it out again. */
+export function toggled(
+  picks: SupplyPicks,
+  { product_id, suggested }: Pick<SupplyRow, 'product_id' | 'suggested'>,
+): SupplyPicks {
+  const { [product_id]: quantity, ...others } = picks;
+  return quantity === undefined ? { ...picks, [product_id]: Math.max(1, suggested) } : others;
+}
+
 export const requestItems = (picks: SupplyPicks): { product_id: Id; qty: number }[] =>
   Object.entries(picks)
     .filter(([, qty]) => Number.isInteger(qty) && qty > 0)

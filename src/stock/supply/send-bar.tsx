@@ -1,11 +1,7 @@
-import { View } from 'react-native';
+import { FootBar } from '@/ui/controls/foot-bar';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
-import { useTheme } from '@/ui/theme/use-theme';
-
-/** The bottom bar's round button rises into what stands above it. */
-const BESIDE_PLUS = 38;
 
 interface Props {
   items: readonly { qty: number }[];
@@ -15,20 +11,9 @@ interface Props {
 
 /** What is asked for in sum, and the way to ask for it. */
 export function SendBar({ items, error, onSend }: Props) {
-  const { colors } = useTheme();
   const pieces = items.reduce((sum, { qty }) => sum + qty, 0);
   return (
-    <View
-      style={{
-        gap: 8,
-        paddingHorizontal: 16,
-        paddingTop: 12,
-        paddingBottom: BESIDE_PLUS,
-        borderTopWidth: 1,
-        borderTopColor: colors.border,
-        backgroundColor: colors.card,
-      }}
-    >
+    <FootBar>
       <AlertLine text={error} />
       <Text style={{ fontSize: 14, fontWeight: '700', textAlign: 'center' }}>
         {items.length > 0 ? `المحدد ${items.length} منتج · ${pieces} قطعة` : 'اختر المنتجات التي تطلبها'}
@@ -41,6 +26,6 @@ export function SendBar({ items, error, onSend }: Props) {
         disabled={items.length === 0}
         onPress={onSend}
       />
-    </View>
+    </FootBar>
   );
 }

@@ -43,12 +43,7 @@ export function SentRequest({ request, sharing, onBack }: Props) {
           icon="share"
           onPress={() => sharing.sharePdf(request)}
         />
-        <Button
-          outline
-          label="إرسال عبر واتساب"
-          icon="wa"
-          onPress={() => void sharing.shareWhatsApp(request)}
-        />
+        <Button outline label="إرسال عبر واتساب" icon="wa" onPress={() => sharing.shareWhatsApp(request)} />
         <Button outline label="العودة" icon="back" onPress={onBack} />
       </View>
     </>

@@ -10,35 +10,36 @@ import { supplyText } from '@/stock/supply-documents/supply-text';
 
 export type Sharing = ReturnType<typeof useSharing>;
 
+async function printAndShare(request: SupplyRequest, low: number) {
+  const isShared = await shareDocument({
+    name: supplyFileName(request),
+    title: `طلب توريد #${request.request_no}`,
+    html: supplyHtml(request, { low }),
+  });
+  if (!isShared) throw new Error('المشاركة غير متاحة على هذا الجهاز');
+}
+
+async function sendText(text: string) {
+  const link = `whatsapp://send?text=${encodeURIComponent(text)}`;
+  await ((await links.canOpen(link)) ? links.open(link) : share.text(text));
+}
+
 /** Hands a request on to the supply officer. `low` is the number of pieces at which a product counts as low. */
 export function useSharing(low: number) {
   const [error, setError] = useState('');
   return {
     error,
     /** Fails with what `error` tells. */
-    async sharePdf(request: SupplyRequest) {
+    sharePdf(request: SupplyRequest) {
       setError('');
-      try {
-        const isShared = await shareDocument({
-          name: supplyFileName(request),
-          title: `طلب توريد #${request.request_no}`,
-          html: supplyHtml(request, { low }),
-        });
-        if (!isShared) throw new Error('المشاركة غير متاحة على هذا الجهاز');
-      } catch (failure) {
+      return printAndShare(request, low).catch((failure: unknown) => {
         setError(messageOf(failure, 'تعذّر إنشاء الملف'));
         throw failure;
-      }
+      });
     },
-    async shareWhatsApp(request: SupplyRequest) {
+    shareWhatsApp(request: SupplyRequest) {
       setError('');
-      const text = supplyText(request);
-      const link = `whatsapp://send?text=${encodeURIComponent(text)}`;
-      try {
-        await ((await links.canOpen(link)) ? links.open(link) : share.text(text));
-      } catch {
-        setError('تعذّرت المشاركة. حاول مجدداً.');
-      }
+      sendText(supplyText(request)).catch(() => setError('تعذّرت المشاركة. حاول مجدداً.'));
     },
   };
 }

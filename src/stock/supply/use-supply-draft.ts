@@ -4,7 +4,7 @@ import { messageOf } from '@/core/message-of';
 import type { SupplyRow } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
 import { random } from '@/platform/random';
-import { initialPicks, requestItems, type SupplyPicks } from '@/stock/supply-documents/supply-picks';
+import { initialPicks, requestItems, type SupplyPicks, toggled } from '@/stock/supply-documents/supply-picks';
 
 export type SupplyDraft = ReturnType<typeof useSupplyDraft>;
 
@@ -27,26 +27,25 @@ export function useSupplyDraft(rows: readonly SupplyRow[]) {
     note,
     items,
     error,
-    toggle({ product_id, suggested }: SupplyRow) {
-      const { [product_id]: quantity, ...others } = picks;
-      choose(quantity === undefined ? { ...picks, [product_id]: Math.max(1, suggested) } : others);
-    },
+    toggle: (row: SupplyRow) => choose(toggled(picks, row)),
     setQuantity: (product: Id, quantity: number) => choose({ ...picks, [product]: quantity }),
     write(text: string) {
       setNote(text);
       setRequest(random.uuid());
     },
     /** Fails with what `error` tells. */
-    async send() {
+    send() {
       setError('');
-      try {
-        const sent = await api.supplyRequest(request, items, note);
-        setRequest(random.uuid());
-        return sent;
-      } catch (failure) {
-        setError(messageOf(failure, 'تعذّر تسجيل الطلب. حاول مجدداً.'));
-        throw failure;
-      }
+      return api.supplyRequest(request, items, note).then(
+        (sent) => {
+          setRequest(random.uuid());
+          return sent;
+        },
+        (failure: unknown) => {
+          setError(messageOf(failure, 'تعذّر تسجيل الطلب. حاول مجدداً.'));
+          throw failure;
+        },
+      );
     },
   };
 }

@@ -39,8 +39,9 @@ test('a refresh on the way to the next page does not turn back, and only a pull 
 
   act(() => pager().refresh?.onRefresh());
   expect(pager().refresh?.refreshing).toBe(true);
+  act(() => pager().tell('لم تُفتح'));
   await settle(calls[3]?.answer);
-  expect(pager().refresh?.refreshing).toBe(false);
+  expect(pager()).toMatchObject({ error: 'لم تُفتح', refresh: { refreshing: false } });
 });
 
 test('a page that fails leaves the last one, and a new connection begins at the first', async () => {

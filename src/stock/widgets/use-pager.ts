@@ -47,7 +47,9 @@ export function usePager<Row>(
     setShown((before) => ({ ...before, error: '', isLoading: true, isPulled: isPulled || before.isPulled }));
     try {
       const page = await load(offset);
-      if (isNewest()) setShown({ page: { ...page, offset }, error: '', isLoading: false, isPulled: false });
+      // An error told meanwhile belongs to something else than this page.
+      if (isNewest())
+        setShown(({ error }) => ({ page: { ...page, offset }, error, isLoading: false, isPulled: false }));
     } catch (failure) {
       if (!isNewest()) return;
       wanted.current = shown.page?.offset ?? 0;

@@ -72,7 +72,7 @@ export function ChoiceChip({
         s.chip,
         { paddingVertical: 6 },
         frame,
-        pressed && { opacity: 0.75 },
+        pressed && { opacity: 0.75, transform: [{ scale: 0.97 }] },
         disabled && { opacity: 0.45 },
       ]}
     >

@@ -5,7 +5,7 @@ import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 
 /** Where the mark of the chosen part stands; it springs to its next place. */
-export function useSliding(place: number): Animated.Value {
+export function useSliding(place: number, stiffness = 230): Animated.Value {
   const motion = useMotion();
   const position = useAnimatedValue(place);
   useEffect(() => {
@@ -16,11 +16,11 @@ export function useSliding(place: number): Animated.Value {
     const move = Animated.spring(position, {
       toValue: place,
       damping: 24,
-      stiffness: 230,
+      stiffness,
       useNativeDriver: native,
     });
     move.start();
     return () => move.stop();
-  }, [motion, place, position]);
+  }, [motion, place, position, stiffness]);
   return position;
 }

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
-import { touch } from '@/kit/text/layout';
+import { Animated, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
 import { useTyped } from '@/kit/text/use-typed';
 import { Icon } from '@/ui/icons/icon';
+import { useFollower } from '@/ui/motion/use-follower';
 import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
+import { ClearButton } from './clear-button';
 
 interface SearchFieldProps {
   /** What a screen reader says; stands in the empty field unless there is a `placeholder`. */
@@ -32,6 +33,18 @@ const row = {
   paddingLeft: 2,
 } as const;
 
+/** Lies on the frame of the field. */
+const focusFrame = {
+  position: 'absolute',
+  top: -1,
+  bottom: -1,
+  left: -1,
+  right: -1,
+  borderWidth: 1,
+  borderRadius: 14,
+  pointerEvents: 'none',
+} as const;
+
 /** What is typed shows at once, and is told at the next pause. */
 function useTyping({ value, onChange, pause = 0 }: SearchFieldProps) {
   const [typed, setTyped] = useTyped(value);
@@ -56,15 +69,7 @@ export function SearchField(props: SearchFieldProps) {
   const [isFocused, setFocused] = useState(false);
   const { typed, type } = useTyping(props);
   return (
-    <View
-      style={[
-        s.input,
-        row,
-        isFocused && { borderColor: colors.primary },
-        disabled && { opacity: 0.6 },
-        style,
-      ]}
-    >
+    <View style={[s.input, row, disabled && { opacity: 0.6 }, style]}>
       <Icon name="search" size={20} color={colors.muted} />
       <TextInput
         testID={testID}
@@ -94,16 +99,15 @@ export function SearchField(props: SearchFieldProps) {
           outlineWidth: 0,
         }}
       />
-      {typed !== '' && !disabled && (
-        <Pressable
-          role="button"
-          aria-label="مسح البحث"
-          onPress={() => type('')}
-          style={{ width: touch, height: touch, alignItems: 'center', justifyContent: 'center' }}
-        >
-          <Icon name="x" size={18} color={colors.muted} />
-        </Pressable>
-      )}
+      <ClearButton isNeeded={typed !== '' && !disabled} onPress={() => type('')} />
+      <FocusFrame isOn={isFocused} />
     </View>
   );
+}
+
+/** Fades in over the frame of a field that is written in. */
+function FocusFrame({ isOn }: { isOn: boolean }) {
+  const { primary } = useTheme().colors;
+  const opacity = useFollower(isOn ? 1 : 0, { duration: 160 });
+  return opacity && <Animated.View style={[focusFrame, { borderColor: primary, opacity }]} />;
 }

@@ -49,7 +49,7 @@ export function FeedRow({ r, m, onPress }: Props) {
       <KindMark kind={kind} size={40} />
       <View style={{ flex: 1 }}>
         <View style={s.row}>
-          <Text numberOfLines={3} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
+          <Text numberOfLines={2} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
             {title}
           </Text>
           <Text style={{ flexShrink: 0, fontSize: 15, fontWeight: '700', ...figures }}>

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { when } from '@/domain/damascus';
+import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyEntry } from '@/domain/records/custody';
 import { CopyChip } from '@/finance/widgets/copy-chip';
 import { KindMark } from '@/finance/widgets/kind-mark';
-import { isolated } from '@/finance/widgets/ref-of';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { figures } from '@/kit/finance/figures';

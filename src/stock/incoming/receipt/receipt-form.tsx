@@ -52,7 +52,7 @@ export function ReceiptForm({ transfer, readonly, setBusy, close, saved }: Props
             pendingLabel="جارٍ حفظ الاستلام…"
             pending={isSaving}
             disabled={readonly}
-            onConfirm={() => void submit(counts, note)}
+            onConfirm={() => submit(counts, note)}
           />
         </>
       }
@@ -107,26 +107,25 @@ function useReceipt(
     setBusy(isOn);
   };
 
-  async function submit(counts: TypedCounts, note: string) {
+  const tell = (failure: unknown) => setError(messageOf(failure, notCompleted));
+
+  function submit(counts: TypedCounts, note: string) {
     if (isRunning.current || readonly) return;
     setError('');
     let payload: ReturnType<typeof receiptPayload>;
     try {
       payload = receiptPayload(items, counts, note);
     } catch (refusal) {
-      setError(messageOf(refusal, notCompleted));
+      tell(refusal);
       setRefusals((times) => times + 1);
       return;
     }
     run(true);
-    try {
-      await api.receiveStockTransfer(id, request.idFor(payload), revision, payload);
-      saved();
-    } catch (failure) {
-      setError(messageOf(failure, notCompleted));
-    } finally {
-      run(false);
-    }
+    api
+      .receiveStockTransfer(id, request.idFor(payload), revision, payload)
+      .then(saved)
+      .catch(tell)
+      .finally(() => run(false));
   }
 
   return { submit, isSaving, refusals, error };

@@ -67,10 +67,10 @@ export function InvoiceForm({ initial, warehouse, readonly, keepDraft, close, sa
               <Button
                 label="إرسال للإدارة للمراجعة"
                 disabled={isSaving || readonly || items.length === 0}
-                onPress={() => void save(true)}
+                onPress={() => save(true)}
                 style={{ flex: 1 }}
               />
-              <Button outline label="مسودة" disabled={isSaving} onPress={() => void save(false)} />
+              <Button outline label="مسودة" disabled={isSaving} onPress={() => save(false)} />
             </View>
           </>
         }
@@ -111,8 +111,22 @@ type Saving = Pick<Props, 'warehouse' | 'readonly' | 'keepDraft' | 'saved' | 'se
   draft: StockInvoiceDraft;
 };
 
-/** Keeps the draft before it is sent: a send that was cut short is repeated under its id. */
-function useSaving({ draft, warehouse, readonly, keepDraft, saved, setBusyState }: Saving) {
+/** Keeps the draft before it is sent: a send that was cut short is repeated under its id. Gives the reference. */
+async function send({ draft, warehouse, keepDraft }: Saving): Promise<string> {
+  const payload = invoicePayload(draft, warehouse);
+  await keepDraft(draft);
+  await api.submitStockInvoice(payload);
+  await keepDraft(null).catch(() => undefined);
+  return payload.p_reference;
+}
+
+async function keep({ draft, keepDraft }: Saving): Promise<string> {
+  await keepDraft(draft);
+  return '';
+}
+
+function useSaving(given: Saving) {
+  const { readonly, saved, setBusyState } = given;
   const [isSaving, setSaving] = useState(false);
   const [error, setError] = useState('');
   /** Known before the next drawing: two presses in one moment count as one. */
@@ -124,23 +138,14 @@ function useSaving({ draft, warehouse, readonly, keepDraft, saved, setBusyState 
     setBusyState(isBusy);
   };
 
-  async function save(submits: boolean) {
+  function save(submits: boolean) {
     if (isRunning.current || (submits && readonly)) return;
     setBusy(true);
     setError('');
-    try {
-      const payload = submits ? invoicePayload(draft, warehouse) : undefined;
-      await keepDraft(draft);
-      if (payload) {
-        await api.submitStockInvoice(payload);
-        await keepDraft(null).catch(() => undefined);
-      }
-      saved(payload?.p_reference ?? '', submits);
-    } catch (failure) {
-      setError(messageOf(failure, notCompleted));
-    } finally {
-      setBusy(false);
-    }
+    (submits ? send(given) : keep(given))
+      .then((reference) => saved(reference, submits))
+      .catch((failure: unknown) => setError(messageOf(failure, notCompleted)))
+      .finally(() => setBusy(false));
   }
 
   return { save, isSaving, error };

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { Tap } from '@/stock/widgets/tap';
 import { SearchField } from '@/ui/fields/search-field';
 import { Icon } from '@/ui/icons/icon';
-import { Press } from '@/ui/motion/press';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface Props {
@@ -22,7 +22,7 @@ export function SearchBar({ value, onChange, onScan }: Props) {
         onChange={onChange}
         style={{ flex: 1 }}
       />
-      <Press
+      <Tap
         aria-label="مسح باركود"
         depth={0.92}
         onPress={onScan}
@@ -36,7 +36,7 @@ export function SearchBar({ value, onChange, onScan }: Props) {
         }}
       >
         <Icon name="scan" size={24} color="#FFFFFF" />
-      </Press>
+      </Tap>
     </View>
   );
 }

@@ -35,7 +35,7 @@ export function StateTabs({ value, counts, levels, onChange }: Props) {
     shown.findIndex(({ key }) => key === value),
   );
   // From the left edge: the first tab is the rightmost.
-  const position = useSliding(tabWidth * (shown.length - 1 - chosen));
+  const position = useSliding(tabWidth * (shown.length - 1 - chosen), 240);
   return (
     <View
       role="radiogroup"

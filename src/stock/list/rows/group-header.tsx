@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { Animated, View } from 'react-native';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
+import { Tap } from '@/stock/widgets/tap';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
-import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -24,7 +24,7 @@ export function GroupHeader({ group, onPress }: { group: GroupRow; onPress: () =
   }, [folded, isOpen, motion]);
 
   return (
-    <Press
+    <Tap
       role="button"
       depth={0.98}
       aria-label={`${title}، ${total} منتج، ${isOpen ? 'اضغط للطي' : 'اضغط للفتح'}`}
@@ -44,6 +44,6 @@ export function GroupHeader({ group, onPress }: { group: GroupRow; onPress: () =
           <StatusBadge tone="warning" label={`${attention} يحتاج انتباه`} />
         </View>
       )}
-    </Press>
+    </Tap>
   );
 }

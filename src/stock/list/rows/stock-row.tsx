@@ -4,9 +4,9 @@ import { sameValue } from '@/domain/draft-changes';
 import type { Preferences } from '@/domain/preferences';
 import type { StockRow as StockRowRecord } from '@/domain/records/stock';
 import { glide } from '@/kit/motion/glide';
+import { Tap } from '@/stock/widgets/tap';
 import { ProductPicture } from '@/ui/controls/product-picture';
 import { RollingNumber } from '@/ui/controls/rolling-number';
-import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -36,7 +36,7 @@ function Row({ row, place, low, levels, density, onPress }: Props) {
   const color = stateColor(state, colors);
   const isDense = density === 'dense';
   return (
-    <Press
+    <Tap
       role="button"
       aria-label={`${name}، متاح ${available}`}
       onPress={() => onPress(row)}
@@ -96,7 +96,7 @@ function Row({ row, place, low, levels, density, onPress }: Props) {
           {{ out: 'نفد', low: 'منخفض', ok: levels ? 'متاح' : 'متوفر' }[state]}
         </Text>
       </View>
-    </Press>
+    </Tap>
   );
 }
 

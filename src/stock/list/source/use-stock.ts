@@ -110,21 +110,18 @@ export function useStock(
   const filters = filtersFor('server', view, categories);
   const key = JSON.stringify(filters);
 
-  async function load(part: Part, hadPage = true) {
+  function load(part: Part, hadPage = true) {
     const isNewest = begin();
     const before = part === 'more' ? held : undefined;
-    setLoaded((now) => ({ ...now, running: part, failed: undefined }));
-    try {
-      const page = await api.stockPage(filters, before?.received);
-      if (!isNewest()) return;
+    const show = (page?: StockPage) => {
       rememberStock(owner, { server: page !== undefined });
       setLoaded(({ fallback }) =>
         page
           ? { source: 'server', held: joined(before, page, key), categories: page.categories, fallback: '' }
           : { source: 'local', fallback },
       );
-    } catch (failure) {
-      if (!isNewest()) return;
+    };
+    const tell = (failure: unknown) => {
       const text = messageOf(failure);
       const fallsBack = part === 'first' && (failure instanceof NetworkError || !hadPage);
       setLoaded((now) =>
@@ -132,7 +129,12 @@ export function useStock(
           ? { source: 'local', categories: now.categories, fallback: text }
           : { ...now, running: undefined, failed: { part, text } },
       );
-    }
+    };
+    setLoaded((now) => ({ ...now, running: part, failed: undefined }));
+    api.stockPage(filters, before?.received).then(
+      (page) => isNewest() && show(page),
+      (failure: unknown) => isNewest() && tell(failure),
+    );
   }
 
   const last = useRef({ question: '', savedAt, hadPage: false });
@@ -148,15 +150,15 @@ export function useStock(
     last.current = { question, savedAt, hadPage };
     if (readonly) return void forget();
     if (stockMemory(owner).server === false) return;
-    if (isSaved || !isSearching) return void loadFirst();
-    const pause = setTimeout(() => void loadFirst(), TYPING_PAUSE);
+    if (isSaved || !isSearching) return loadFirst();
+    const pause = setTimeout(loadFirst, TYPING_PAUSE);
     return () => clearTimeout(pause);
   }, [owner, question, isSearching, readonly, savedAt]);
 
   const retry = () => {
     rememberStock(owner, { server: null });
     setLoaded({ source: 'probe', categories, fallback: '' });
-    void load('first', false);
+    load('first', false);
   };
 
   const threshold = Number(settings.low_stock || 3);
@@ -197,9 +199,9 @@ export function useStock(
     left: held ? Math.max(0, held.page.total - held.received) : 0,
     // Rows of other filters have no next page here.
     loadMore: () => {
-      if (isCurrent && !running) void load('more');
+      if (isCurrent && !running) load('more');
     },
-    loadAgain: () => void load(isCurrent && failed ? failed.part : 'first'),
+    loadAgain: () => load(isCurrent && failed ? failed.part : 'first'),
     retry,
   };
 }
