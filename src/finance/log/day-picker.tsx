@@ -33,7 +33,8 @@ export function DayPicker({ range: { from, to }, today, onDay }: Props) {
           >
             {isDay ? name : `${from} ← ${to}`}
           </Text>
-          {isDay && from !== today && <Text style={[s.muted, { textAlign: 'center' }]}>{from}</Text>}
+          {/* Every other day is called by its date already. */}
+          {isDay && from === yesterday && <Text style={[s.muted, { textAlign: 'center' }]}>{from}</Text>}
         </View>
         <StepButton
           isNext
