@@ -3,7 +3,10 @@ import type { LedgerStart } from '@/contract/host-state';
 import type { Plug } from '@/contract/plug';
 import { messageOf } from '@/core/message-of';
 import { FinanceCenter } from './centre/finance-center';
-import { LedgerScreen } from './log/ledger-screen';
+import { LedgerScreen as CustodyLedger } from './log/ledger-screen';
+import { AccountMenu } from './older-account/account-menu';
+import { AccountScreen } from './older-account/account-screen';
+import { LedgerScreen } from './older-account/statement-section-screen';
 import { RoundCloseScreen } from './round/round-close-screen';
 import { StatementScreen } from './statement/statement-screen';
 
@@ -12,7 +15,28 @@ function openLedger(host: Host, ledgerStart: LedgerStart) {
   host.navigate('finance-log');
 }
 
-function Account({ host }: { host: Host }) {
+const toggleHidden = ({ store, prefs, show }: Host) => {
+  store
+    .savePreferences({ hideBalance: !prefs.hideBalance })
+    .catch((failure: unknown) => show(messageOf(failure), true));
+};
+
+const OlderAccount = ({ host }: { host: Host }) => (
+  <AccountScreen
+    data={host.snapshot}
+    now={host.now}
+    hideBalance={host.prefs.hideBalance}
+    refresh={host.refresh}
+    onToggleBalance={() => toggleHidden(host)}
+    onLedger={(ledgerSection) => {
+      host.set({ ledgerSection });
+      host.navigate('ledger');
+    }}
+    footer={<AccountMenu host={host} />}
+  />
+);
+
+function Centre({ host }: { host: Host }) {
   const { snapshot, prefs, currency, depositEntry, navigate, openPeer } = host;
   return (
     <FinanceCenter
@@ -22,11 +46,7 @@ function Account({ host }: { host: Host }) {
       refresh={host.refresh}
       pickupsOpen={snapshot.withdrawals?.open.length ?? 0}
       investOpen={depositEntry.open}
-      onToggleHidden={() => {
-        host.store
-          .savePreferences({ hideBalance: !prefs.hideBalance })
-          .catch((failure: unknown) => host.show(messageOf(failure), true));
-      }}
+      onToggleHidden={() => toggleHidden(host)}
       onHub={() => navigate('hub')}
       onLedger={(start) => openLedger(host, start)}
       onStatement={(statementStart) => {
@@ -46,11 +66,33 @@ function Account({ host }: { host: Host }) {
 
 export const plug: Plug = {
   screens: {
-    account: { Screen: Account },
+    account: {
+      Screen: ({ host }) => (host.operations ? <Centre host={host} /> : <OlderAccount host={host} />),
+    },
+    ledger: {
+      key: ({ snapshot }) => snapshot.owner,
+      Screen: ({ host }) => {
+        const { owner } = host.snapshot;
+        const { readDraft, saveDraft } = host.store;
+        return (
+          <LedgerScreen
+            data={host.snapshot}
+            section={host.ledgerSection}
+            readonly={host.readonly}
+            copy={{
+              read: () => readDraft(owner, 'statement'),
+              save: (statement) => saveDraft(owner, 'statement', statement),
+            }}
+            onBack={() => host.navigate('account')}
+            onOrder={host.openOrder}
+          />
+        );
+      },
+    },
     'finance-log': {
       key: ({ ledgerStart }) => JSON.stringify(ledgerStart),
       Screen: ({ host }) => (
-        <LedgerScreen
+        <CustodyLedger
           currency={host.currency}
           hidden={host.prefs.hideBalance}
           start={host.ledgerStart}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { Host } from '@/contract/host';
 import { useBrandSource } from '@/core/brand/use-brand-source';
+import { versionText } from '@/core/version-text';
 import { hiddenDestinations, parseTabs, type TabDestination, tabCatalog } from '@/domain/tab-bar';
 import { AnimatedLogo } from '@/kit/logo/animated-logo';
 import { PrefAction } from '@/kit/preferences/pref-action';
@@ -10,7 +11,6 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { RowIcon } from './row-icon';
 import { ScreenPage } from './screen-page';
-import { versionText } from './version-text';
 
 function StoreCard({ business, captain }: { business: string; captain: Host['snapshot']['captain'] }) {
   const { colors, s } = useTheme();

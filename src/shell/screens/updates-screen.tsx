@@ -4,6 +4,7 @@ import { useBrandSource } from '@/core/brand/use-brand-source';
 import { config } from '@/core/config';
 import { messageOf } from '@/core/message-of';
 import { captainStore } from '@/core/store/captain';
+import { versionText } from '@/core/version-text';
 import { backLabel } from '@/domain/back-label';
 import { AnimatedLogo } from '@/kit/logo/animated-logo';
 import { PrefAction } from '@/kit/preferences/pref-action';
@@ -17,7 +18,6 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { RowIcon } from './row-icon';
 import { ScreenPage } from './screen-page';
-import { versionText } from './version-text';
 
 function VersionCard({ business, isNewerOffered }: { business: string; isNewerOffered: boolean }) {
   const { colors, s } = useTheme();

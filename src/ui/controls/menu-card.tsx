@@ -35,7 +35,9 @@ export function MenuCard({ label, icon, onPress, testID }: MenuCardProps) {
         <Icon name={icon} size={26} />
       </View>
       <Text style={{ flex: 1, fontWeight: '700' }}>{label}</Text>
-      <Text style={{ fontSize: 22, color: colors.muted }}>‹</Text>
+      <View style={{ transform: [{ rotate: '90deg' }] }}>
+        <Icon name="chev" size={20} color={colors.muted} />
+      </View>
     </Pressable>
   );
 }
