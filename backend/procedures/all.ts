@@ -7,6 +7,7 @@ import { notices } from './areas/notices';
 import { orders } from './areas/orders';
 import { payments } from './areas/payments';
 import { peers } from './areas/peers';
+import { sales } from './areas/sales';
 import { shipping } from './areas/shipping';
 import { stock } from './areas/stock';
 import { wallet } from './areas/wallet';
@@ -23,6 +24,7 @@ export const procedures: Procedures = {
   ...orders,
   ...payments,
   ...peers,
+  ...sales,
   ...shipping,
   ...stock,
   ...wallet,

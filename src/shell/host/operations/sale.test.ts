@@ -42,3 +42,18 @@ test('the same sale keeps its request id until it is recorded, a changed one get
   await submitSale('قرب الجامع');
   expect(new Set(requests()).size).toBe(3);
 });
+
+test('what joins the cart while a sale is on its way stays there', async () => {
+  const { host, api, addToCart, submitSale } = testHost({}, 'sale');
+  await addToCart(tea);
+  api.submitSale.mockImplementationOnce(async () => {
+    await addToCart(tea);
+    await addToCart(salt);
+    return { order_id: 'sale-1', order_no: 900 };
+  });
+  await submitSale('');
+  expect(host.get().cart.map(({ product, qty }) => [product.id, qty])).toEqual([
+    ['tea', 1],
+    ['salt', 1],
+  ]);
+});

@@ -21,6 +21,13 @@ function withOneMore(cart: readonly CartLine[], product: CatalogProduct): CartLi
   );
 }
 
+/** What the captain has put into the cart while the sale was on its way. */
+const withoutSold = (cart: readonly CartLine[], sold: readonly CartLine[]): CartLine[] =>
+  cart.flatMap((line) => {
+    const qty = line.qty - (sold.find(({ product }) => product.id === line.product.id)?.qty ?? 0);
+    return qty > 0 ? [{ ...line, qty }] : [];
+  });
+
 const movedBy = (place: Rectangle, origin: Pick<Rectangle, 'x' | 'y'>): Rectangle => ({
   ...place,
   x: place.x - origin.x,
@@ -74,7 +81,8 @@ export function createSale(
     const from = await measure(core.refs.cartAnchor);
     const note = typed.trim();
     const tellFailure = failureTeller();
-    const items = cartPayload(core.get().cart, core.captain().prefs.privateProfit);
+    const sold = core.get().cart;
+    const items = cartPayload(sold, core.captain().prefs.privateProfit);
     try {
       const sale = await core
         .captain()
@@ -82,7 +90,7 @@ export function createSale(
       if (sheet) closeSheet(sheet);
       core.set({
         saleRequest: null,
-        cart: [],
+        cart: withoutSold(core.get().cart, sold),
         products: null,
         landing: { id: sale.order_id, from },
         search: '',

@@ -1,0 +1,17 @@
+import { amount } from '@/domain/money';
+import type { CartLine } from '@/domain/orders/sale-cart';
+import type { Id } from '@/domain/records/vocabulary';
+
+/** The cart with another quantity of a product: never more than there is, and without the line at none. */
+export const withQuantity = (lines: readonly CartLine[], product: Id, qty: number): CartLine[] =>
+  lines
+    .map((line) =>
+      line.product.id === product ? { ...line, qty: Math.min(qty, line.product.available) } : line,
+    )
+    .filter((line) => line.qty > 0);
+
+/** A profit that can't be read is no number: the cart then says which one to look at. */
+export const typedProfit = (text: string): number => (text.trim() === '' ? 0 : (amount(text) ?? Number.NaN));
+
+export const withProfitOf = (lines: readonly CartLine[], product: Id, profit: number): CartLine[] =>
+  lines.map((line) => (line.product.id === product ? { ...line, profit } : line));
