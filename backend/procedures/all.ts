@@ -1,6 +1,7 @@
 import { account } from './areas/account';
 import { app } from './areas/app';
 import { carriers } from './areas/carriers';
+import { club } from './areas/club';
 import { followups } from './areas/followups';
 import { handoffs } from './areas/handoffs';
 import { notices } from './areas/notices';
@@ -18,6 +19,7 @@ export const procedures: Procedures = {
   ...account,
   ...app,
   ...carriers,
+  ...club,
   ...followups,
   ...handoffs,
   ...notices,

@@ -1,6 +1,8 @@
 import type { ClubStage } from '@/domain/records/wallet';
-import type { ClaimRow } from '../world/rows';
+import { refuse } from '../world/refusal';
+import type { CaptainRow, ClaimRow } from '../world/rows';
 import type { World } from '../world/world';
+import { availableIn, moveStock } from './stock';
 
 type Claim = Readonly<ClaimRow>;
 
@@ -40,4 +42,24 @@ export function askForReward(
     events: [{ stage: 'pending', at }],
     ...asked,
   });
+}
+
+/** The captain hands a reward over. What was recorded once is answered the same and moves nothing more. */
+export function handOverReward(
+  world: World,
+  captain: Readonly<CaptainRow>,
+  claimId: string,
+  revision: number,
+): Claim {
+  const claim = world.claims.get(claimId);
+  if (claim?.captain_id !== captain.id) throw refuse('طلب الجائزة ليس معك.');
+  if (claim.stage === 'fulfilled' || claim.stage === 'rejected') return claim;
+  if (claim.revision !== revision) throw refuse('تغيّر طلب الجائزة. حدّثه ثم أعد المحاولة.');
+  if (claim.stage !== 'with_captain') throw refuse('الإجراء غير متاح في حالة الجائزة الحالية');
+  if (claim.product_id && captain.warehouse_id) {
+    const available = availableIn(world, captain.warehouse_id).get(claim.product_id) ?? 0;
+    if (available < 1) throw refuse('مخزونك لا يحوي هذه الجائزة.');
+    moveStock(world, captain.warehouse_id, claim.product_id, { kind: 'reward', qty: -1 });
+  }
+  return moveReward(world, claim, 'fulfilled');
 }

@@ -15,6 +15,7 @@ import { PullRefresh } from '@/ui/lists/pull-refresh';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { CustodyFab } from '@/wallet/custody-button/custody-fab';
+import { FadeIn } from '@/wallet/parts/fade-in';
 import { createDepositDesk } from './desk/deposit-desk';
 import type { Surroundings } from './desk/desk-core';
 import type { DeskState } from './desk/desk-state';
@@ -22,7 +23,6 @@ import { GainFlight } from './flight/gain-flight';
 import { useGainFlight } from './flight/use-gain-flight';
 import { DepositList } from './list/deposit-list';
 import { Summary } from './list/summary';
-import { FadeIn } from './parts/fade-in';
 import { DepositSheet } from './sheet/deposit-sheet';
 
 interface InvestDepositsScreenProps extends Omit<Surroundings, 'haptics'> {

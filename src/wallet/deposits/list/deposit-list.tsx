@@ -13,7 +13,7 @@ import { useMotion } from '@/ui/theme/use-motion';
 import type { DepositDesk } from '@/wallet/deposits/desk/deposit-desk';
 import { type DeskState, shownRows } from '@/wallet/deposits/desk/desk-state';
 import type { GainFlights } from '@/wallet/deposits/flight/use-gain-flight';
-import { FadeIn } from '@/wallet/deposits/parts/fade-in';
+import { FadeIn } from '@/wallet/parts/fade-in';
 import { DoneRow } from './done-row';
 import { LoadFailure } from './load-failure';
 import { Spacer } from './spacer';

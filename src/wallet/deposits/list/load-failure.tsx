@@ -1,6 +1,6 @@
 import { Button } from '@/ui/controls/button';
 import { Empty } from '@/ui/controls/empty';
-import { FadeIn } from '@/wallet/deposits/parts/fade-in';
+import { FadeIn } from '@/wallet/parts/fade-in';
 
 interface LoadFailureProps {
   network: boolean;

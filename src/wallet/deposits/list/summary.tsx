@@ -5,8 +5,8 @@ import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { hintHeight, useReadingScale } from '@/wallet/deposits/parts/use-reading-scale';
-import { RefreshButton } from './refresh-button';
+import { RefreshButton } from '@/wallet/parts/refresh-button';
+import { hintHeight, useReadingScale } from '@/wallet/parts/use-reading-scale';
 
 export interface FailedRefresh {
   isNetwork: boolean;
@@ -85,7 +85,13 @@ export function Summary({ counts, status, refreshing, disabled, failure, onRefre
             {status}
           </Text>
         )}
-        <RefreshButton busy={refreshing} disabled={disabled} retry={failure !== null} onPress={onRefresh} />
+        <RefreshButton
+          what="الإيداعات"
+          busy={refreshing}
+          disabled={disabled}
+          retry={failure !== null}
+          onPress={onRefresh}
+        />
       </View>
     </View>
   );

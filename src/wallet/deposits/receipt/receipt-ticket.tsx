@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
 import { when } from '@/wallet/deposits/parts/when';
-import { NoteBox } from '@/wallet/deposits/sheet/note-box';
+import { NoteBox } from '@/wallet/parts/note-box';
 import { CopyChip } from './copy-chip';
 import { PressedStamp } from './pressed-stamp';
 

@@ -12,12 +12,13 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
-import { FadeIn } from '@/wallet/deposits/parts/fade-in';
 import { WaitButton } from '@/wallet/deposits/parts/wait-button';
-import { Hint } from './hint';
-import { RefusalNote } from './refusal-note';
+import { FadeIn } from '@/wallet/parts/fade-in';
+import { Hint } from '@/wallet/parts/hint';
+import { RefusalNote } from '@/wallet/parts/refusal-note';
+import { Section } from '@/wallet/parts/section';
+import { changesText } from './changes-text';
 import { awaitsResend } from './review-rules';
-import { Section } from './section';
 
 interface DeclineBodyProps {
   open: OpenDeposit;
@@ -111,7 +112,7 @@ export function DeclineFooter({
     <>
       {refusal ? (
         <FadeIn key={refusalKey}>
-          <RefusalNote refusal={refusal} changed={changed} focusRef={noteRef} />
+          <RefusalNote refusal={refusal} changes={changesText(refusal, changed)} focusRef={noteRef} />
         </FadeIn>
       ) : (
         <Hint lines={1} text={hint} />

@@ -12,11 +12,11 @@ import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
 import { typedAmount } from '@/wallet/deposits/desk/typed-amount';
-import { FadeIn } from '@/wallet/deposits/parts/fade-in';
+import { FadeIn } from '@/wallet/parts/fade-in';
+import { Section } from '@/wallet/parts/section';
+import { TextLink } from '@/wallet/parts/text-link';
 import { DifferencePanel, type ReceivedSectionProps } from './difference-panel';
 import { hasAmountError, isLocked } from './review-rules';
-import { Section } from './section';
-import { TextLink } from './text-link';
 
 function frameOf(colors: Palette, check: ReceivedCheck, isFocused: boolean) {
   if (hasAmountError(check)) return { borderWidth: 2, borderColor: colors.red };

@@ -12,12 +12,12 @@ import { dial, openChat } from '@/wallet/contact';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
 import { SquareButton } from '@/wallet/deposits/list/card-actions';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
-import { LARGE_TEXT, useReadingScale } from '@/wallet/deposits/parts/use-reading-scale';
 import { when } from '@/wallet/deposits/parts/when';
-import { NoteBox } from './note-box';
+import { NoteBox } from '@/wallet/parts/note-box';
+import { Section } from '@/wallet/parts/section';
+import { LARGE_TEXT, useReadingScale } from '@/wallet/parts/use-reading-scale';
 import { ReceivedSection } from './received-section';
 import { isClosedOut } from './review-rules';
-import { Section } from './section';
 import { StatusNote } from './status-note';
 
 export type Place = 'who' | 'amount';
@@ -68,7 +68,7 @@ export function ReviewBody({ open, check, currency, busy, onWrite, onPlace, head
       )}
       <Section
         title="المبلغ المطلوب إيداعه"
-        flag={changed.includes('amount')}
+        flag={changed.includes('amount') && 'عُدّل'}
         onY={(y) => onPlace('amount', y)}
       >
         <Text style={{ fontSize: 26, fontWeight: '700', fontVariant: ['tabular-nums'] }}>

@@ -7,12 +7,13 @@ import { Button } from '@/ui/controls/button';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
-import { FadeIn } from '@/wallet/deposits/parts/fade-in';
 import { WaitButton } from '@/wallet/deposits/parts/wait-button';
-import { Hint } from './hint';
-import { RefusalNote } from './refusal-note';
+import { FadeIn } from '@/wallet/parts/fade-in';
+import { Hint } from '@/wallet/parts/hint';
+import { RefusalNote } from '@/wallet/parts/refusal-note';
+import { TextLink } from '@/wallet/parts/text-link';
+import { changesText } from './changes-text';
 import { canDecline, mainActionOf, reviewHint } from './review-rules';
-import { TextLink } from './text-link';
 
 export interface ReviewActions {
   onConfirm: (received: number, reason: string | null) => void;
@@ -44,7 +45,7 @@ export function ReviewFooter(props: ReviewFooterProps) {
     <>
       {refusal ? (
         <FadeIn key={`refusal ${refusalKey}`}>
-          <RefusalNote refusal={refusal} changed={changed} focusRef={noteRef} />
+          <RefusalNote refusal={refusal} changes={changesText(refusal, changed)} focusRef={noteRef} />
         </FadeIn>
       ) : (
         action === 'confirm' && <Hint text={reviewHint(check, currency, readonly)} />

@@ -4,7 +4,7 @@ import type { IconName, Tone } from '@/domain/looks';
 import { money } from '@/domain/money';
 import type { InvestDeposit } from '@/domain/records/wallet';
 import { Text } from '@/ui/text/text';
-import { NoteBox } from './note-box';
+import { NoteBox } from '@/wallet/parts/note-box';
 
 type Note = [tone: Tone, icon: IconName, lines: (string | false | null | undefined)[]];
 

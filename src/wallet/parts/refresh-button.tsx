@@ -10,6 +10,8 @@ import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 
 interface RefreshButtonProps {
+  /** What it reads again. */
+  what: string;
   busy: boolean;
   disabled: boolean;
   /** The last refresh failed. */
@@ -18,18 +20,18 @@ interface RefreshButtonProps {
 }
 
 const words = {
-  busy: { shown: 'جارٍ التحديث', spoken: 'جارٍ تحديث الإيداعات' },
-  retry: { shown: 'إعادة المحاولة', spoken: 'إعادة محاولة التحديث' },
-  idle: { shown: 'تحديث', spoken: 'تحديث الإيداعات' },
+  busy: { shown: 'جارٍ التحديث', spoken: (what: string) => `جارٍ تحديث ${what}` },
+  retry: { shown: 'إعادة المحاولة', spoken: () => 'إعادة محاولة التحديث' },
+  idle: { shown: 'تحديث', spoken: (what: string) => `تحديث ${what}` },
 };
 
-export function RefreshButton({ busy, disabled, retry, onPress }: RefreshButtonProps) {
+export function RefreshButton({ what, busy, disabled, retry, onPress }: RefreshButtonProps) {
   const isBlocked = disabled || busy;
   const { shown, spoken } = words[busy ? 'busy' : retry ? 'retry' : 'idle'];
   return (
     <Pressable
       role="button"
-      aria-label={spoken}
+      aria-label={spoken(what)}
       aria-busy={busy}
       aria-disabled={isBlocked}
       disabled={isBlocked}

@@ -1,7 +1,5 @@
 import { type ReactNode, type Ref, useEffect } from 'react';
 import { Animated, View } from 'react-native';
-import { type DepositField, depositFieldNames } from '@/domain/deposits/deposit';
-import type { DepositRefusal } from '@/domain/deposits/deposit-refusal';
 import { glide } from '@/kit/motion/glide';
 import { rtlRow } from '@/kit/text/layout';
 import { Icon } from '@/ui/icons/icon';
@@ -11,18 +9,24 @@ import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 
+interface Refusal {
+  kind: string;
+  title: string;
+  detail: string;
+}
+
 interface RefusalNoteProps {
-  refusal: DepositRefusal;
-  changed: DepositField[];
-  focusRef: Ref<View>;
+  refusal: Refusal;
+  /** What has changed under the captain. */
+  changes?: string | false;
+  focusRef?: Ref<View>;
 }
 
 /** Why an attempt was not recorded, or not surely. */
-export function RefusalNote({ refusal, changed, focusRef }: RefusalNoteProps) {
+export function RefusalNote({ refusal, changes, focusRef }: RefusalNoteProps) {
   const { colors } = useTheme();
   const isMild = refusal.kind === 'stale' || refusal.kind === 'network';
   const { ink, fill } = toneColors(colors, isMild ? 'warning' : 'danger');
-  const names = changed.map((field) => depositFieldNames[field]).join('، ');
   const small = { fontSize: 13, lineHeight: 22 };
   return (
     <View
@@ -36,11 +40,7 @@ export function RefusalNote({ refusal, changed, focusRef }: RefusalNoteProps) {
       </Popping>
       <View ref={focusRef} accessible role="alert" aria-live="assertive" style={{ flex: 1 }}>
         <Text style={{ fontSize: 15, lineHeight: 25, fontWeight: '700', color: ink }}>{refusal.title}</Text>
-        {refusal.kind === 'stale' && refusal.retry === 'review' && (
-          <Text style={[small, { fontWeight: '700' }]}>
-            {names ? `تغيّر: ${names}` : 'تغيّرت تفاصيله لدى الإدارة'}
-          </Text>
-        )}
+        {changes && <Text style={[small, { fontWeight: '700' }]}>{changes}</Text>}
         <Text style={small}>{refusal.detail}</Text>
       </View>
     </View>
@@ -48,7 +48,7 @@ export function RefusalNote({ refusal, changed, focusRef }: RefusalNoteProps) {
 }
 
 /** Jumps a little with every refusal, also with the same one again. */
-function Popping({ cause, children }: { cause: DepositRefusal; children: ReactNode }) {
+function Popping({ cause, children }: { cause: Refusal; children: ReactNode }) {
   const motion = useMotion();
   const scale = useAnimatedValue(1);
   // biome-ignore lint/correctness/useExhaustiveDependencies: every refusal is a record of its own

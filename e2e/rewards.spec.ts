@@ -1,0 +1,34 @@
+import { expect } from '@playwright/test';
+import { goTo } from './go-to';
+import { keepPreferences } from './keep-preferences';
+import { signIn } from './sign-in';
+import { test } from './test';
+
+test('a reward is handed over once, also when the answer was lost', async ({ page, server }) => {
+  await keepPreferences(page, server.world, { deliveryHold: 'tap' });
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/club-rewards');
+  const reward = server.world.claims.find(({ stage }) => stage === 'with_captain');
+  if (!reward) throw new Error('No reward is with the captain.');
+  const events = () => server.world.claims.get(reward.claim_id)?.events.length;
+  const before = events() ?? 0;
+
+  await page.getByRole('button', { name: new RegExp(`^جائزة رقم ${reward.request_no}،`) }).click();
+  const sheet = page.getByRole('dialog', { name: `جائزة #${reward.request_no}` });
+  server.act.change_reward({ reward: reward.request_no, address: 'حلب، الفرقان' });
+  await sheet.getByRole('button', { name: 'تأكيد تسليم الجائزة' }).click();
+  await expect(sheet.getByText('تغيّر: عنوان التسليم')).toBeVisible();
+  await sheet.getByRole('button', { name: 'راجعت التعديل' }).click();
+
+  server.control.lose({ name: 'club_reward_action' });
+  await sheet.getByRole('button', { name: 'تأكيد تسليم الجائزة' }).click();
+  await expect(sheet.getByTestId('reward-delivered')).toBeVisible();
+  expect(events()).toBe(before + 1);
+  await sheet.getByRole('button', { name: 'تم', exact: true }).click();
+
+  await page.getByRole('tab', { name: /^المسلّمة/ }).click();
+  await expect(
+    page.getByRole('button', { name: new RegExp(`^جائزة رقم ${reward.request_no}،`) }),
+  ).toBeVisible();
+});
