@@ -107,6 +107,9 @@ test('what is late cannot be told without the server, and the carriers are asked
   await expect(page.getByTestId('section-delivered')).toHaveAttribute('aria-expanded', 'true');
   await expect(page.getByTestId(`order-${idOf(1048)}`)).toBeVisible();
   await expect(page.getByTestId('section-confirm')).toBeHidden();
+  await page.getByRole('button', { name: 'مسح البحث' }).click();
+  await expect(page.getByTestId(`order-${idOf(1048)}`)).toBeHidden();
+  await expect(page.getByTestId('section-confirm')).toBeInViewport();
 });
 
 test('the goods that lie with the carriers are found by company, product and order', async ({ page }) => {

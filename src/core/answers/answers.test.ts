@@ -37,6 +37,8 @@ test('only the newest question counts, and an answer tells which it belongs to',
   expect(result.current).toMatchObject({ answered: 'b', error: 'refused', isAsking: false });
   rerender({ question: null });
   expect(result.current).toMatchObject({ error: '', isAsking: false });
+  rerender({ question: 'c' });
+  expect(result.current).toMatchObject({ error: '', isAsking: true });
 });
 
 test('asking again gives its answer back, also when a newer one shows', async () => {

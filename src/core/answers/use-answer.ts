@@ -36,6 +36,13 @@ export function useAnswer<Result>(
   const [heard, setHeard] = useState<Heard<Result>>({ error: '', isRunning: false });
   const begin = useTurns();
 
+  const [known, setKnown] = useState(question);
+  if (question !== known) {
+    setKnown(question);
+    // Asked once more later, as when the connection is back, it has not failed yet.
+    setHeard((before) => ({ ...before, error: '', failed: undefined }));
+  }
+
   const load = (): Promise<Result | undefined> => {
     if (question === null) return Promise.resolve(undefined);
     const isNewest = begin();

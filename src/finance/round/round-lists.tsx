@@ -6,10 +6,10 @@ import type { IconName } from '@/domain/looks';
 import type { AmountFormat } from '@/domain/money';
 import type { RoundPreview } from '@/domain/records/custody';
 import type { Id } from '@/domain/records/vocabulary';
-import { BackSheet } from '@/finance/widgets/back-sheet';
 import { figures } from '@/kit/finance/figures';
 import { Empty } from '@/ui/controls/empty';
 import { StatusBadge } from '@/ui/controls/status-badge';
+import { BackSheet } from '@/ui/sheet/back-sheet';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 

@@ -10,14 +10,15 @@ import { usePlainCards } from './list/use-order-cards';
 
 /** The orders that a carrier takes. */
 export function ShippingList({ host }: { host: Host }) {
-  const { prefs, operations, openSheet, show, store } = host;
+  const { prefs, operations, openSheet, show } = host;
+  const { savePreferences } = host.store;
   const cardOf = usePlainCards(host);
   // A customer may have been reminded while the phone was opening the chat with another.
   const reminders = useNewest(prefs.pickupReminded);
 
   const markReminder = ({ id }: Order) => {
     const pickupReminded = markReminded(reminders.current, damascusDay(clock.now()), id);
-    store.savePreferences({ pickupReminded }).catch(() => undefined);
+    savePreferences({ pickupReminded }).catch(() => undefined);
   };
 
   return (

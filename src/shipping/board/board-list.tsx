@@ -56,6 +56,7 @@ export function BoardList({ rows, header, empty, refresh, ...content }: BoardLis
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 32 }}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={dismissKeyboard}
+        maintainVisibleContentPosition={{ disabled: true }}
       />
     </Pull>
   );

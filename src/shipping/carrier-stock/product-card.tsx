@@ -67,6 +67,7 @@ export function ProductCard({ line, isOpen, ordersOf, onToggle, onOpenOrder }: P
               <View
                 key={company.id}
                 style={{
+                  maxWidth: '100%',
                   paddingHorizontal: 10,
                   paddingVertical: 2,
                   borderRadius: 12,

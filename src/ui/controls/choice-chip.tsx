@@ -70,7 +70,7 @@ export function ChoiceChip({
       onPress={onPress}
       style={({ pressed }) => [
         s.chip,
-        { paddingVertical: 6 },
+        { maxWidth: '100%', paddingVertical: 6 },
         frame,
         pressed && { opacity: 0.75, transform: [{ scale: 0.97 }] },
         disabled && { opacity: 0.45 },

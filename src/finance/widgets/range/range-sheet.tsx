@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Day } from '@/domain/records/vocabulary';
-import { BackSheet } from '@/finance/widgets/back-sheet';
 import { type DayRange, namedDay } from '@/finance/widgets/periods';
 import { StepButton } from '@/finance/widgets/step-button';
 import { Button } from '@/ui/controls/button';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
+import { BackSheet } from '@/ui/sheet/back-sheet';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import {

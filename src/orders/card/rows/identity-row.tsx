@@ -58,6 +58,9 @@ export function IdentityRow({ order, currency, look, now, onDetail }: Props) {
         </Text>
         <Text
           numberOfLines={1}
+          // Cut at its end it would tell a wrong number of pieces.
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
           // On one line with the name's caption, whatever the two sizes above them.
           style={[s.muted, { marginTop: (look.name - look.amount) * 1.7, fontSize: 12, textAlign: 'left' }]}
         >

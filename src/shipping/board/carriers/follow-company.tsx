@@ -6,6 +6,7 @@ import type { ParcelFacts } from '@/shipping/board/reminders/reminders';
 import { Button } from '@/ui/controls/button';
 import { BackSheet } from '@/ui/sheet/back-sheet';
 import { Text } from '@/ui/text/text';
+import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface FollowCompanyProps {
@@ -54,6 +55,8 @@ function LateParcel({ order, facts, onOpen, onTrack }: LateParcelProps) {
   const days = facts.daysFor(order);
   const tracking = facts.trackFor(order);
   const company = facts.companyFor(order)?.name || 'شركة الشحن';
+  // Large letters on a narrow phone put the buttons below each other.
+  const half = { flexGrow: 1, flexBasis: 125 * useTextScale() };
   return (
     <View style={{ gap: 8, padding: 14, borderWidth: 1, borderRadius: 18, borderColor: colors.border }}>
       <View style={{ ...rtlRow, gap: 8 }}>
@@ -69,16 +72,16 @@ function LateParcel({ order, facts, onOpen, onTrack }: LateParcelProps) {
       <Text numberOfLines={2} style={s.muted}>
         {order.waybill_no ? `${company} · بوليصة ${order.waybill_no}` : company}
       </Text>
-      <View style={{ ...rtlRow, gap: 8 }}>
+      <View style={{ ...rtlRow, flexWrap: 'wrap', gap: 8 }}>
         <Button
           outline
           icon="pin"
           label="تتبّع الشحنة"
           disabled={!tracking}
-          style={{ flex: 1 }}
+          style={half}
           onPress={() => tracking && onTrack(tracking)}
         />
-        <Button icon="undo" label="رجعت إليّ" style={{ flex: 1 }} onPress={onOpen} />
+        <Button icon="undo" label="رجعت إليّ" style={half} onPress={onOpen} />
       </View>
       {!tracking && <Text style={s.muted}>لا رابط تتبّع لهذه الشركة أو لا بوليصة؛ اتصل بالشركة مباشرة.</Text>}
     </View>

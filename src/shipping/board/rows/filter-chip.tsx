@@ -29,6 +29,7 @@ export function FilterChip({ label, spoken, count, on, onPress, testID }: Filter
         ...rtlRow,
         gap: 6,
         minHeight: 36,
+        maxWidth: '100%',
         // The thicker frame takes its room from inside.
         paddingHorizontal: on ? 11 : 12,
         borderWidth: on ? 2 : 1,

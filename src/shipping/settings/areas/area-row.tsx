@@ -38,7 +38,11 @@ export function AreaRow({ area, days, onChange, fees }: AreaRowProps) {
         <Text numberOfLines={2} style={{ flex: 1, fontWeight: '700' }}>
           {province ? `${province} · ${name}` : name}
         </Text>
-        {company && <StatusBadge icon="truck" label={company} tone="neutral" />}
+        {company && (
+          <View style={{ maxWidth: '50%' }}>
+            <StatusBadge icon="truck" label={company} tone="neutral" />
+          </View>
+        )}
       </Row>
       <AreaTerms area={area} fees={fees} />
       {is_default && <Text style={s.muted}>المواعيد على الافتراضي</Text>}

@@ -18,6 +18,8 @@ interface PickupTemplateProps {
   onSave: SavePreferences;
 }
 
+const RESET = 'استعادة الرسالة الافتراضية';
+
 function problemOf({ isBlank, unknown }: ReturnType<typeof useTemplate>): string | null {
   if (isBlank) return 'اكتب نص رسالة التذكير قبل الاعتماد.';
   return unknown.length > 0 ? 'في رسالة التذكير متغير غير معروف؛ استخدم الأزرار.' : null;
@@ -85,14 +87,24 @@ export function PickupTemplate({ stored, onSave }: PickupTemplateProps) {
           />
         </View>
       )}
-      <StateButton
-        outline
-        testID="template-reset"
-        label="استعادة الرسالة الافتراضية"
-        doneLabel="استُعيدت"
-        disabled={template.isDefault && (isSavedByScreen || stored === '')}
-        onPress={isSavedByScreen ? () => template.setDraft(defaultDisplay) : template.reset}
-      />
+      {isSavedByScreen ? (
+        <Button
+          outline
+          testID="template-reset"
+          label={RESET}
+          disabled={template.isDefault}
+          onPress={() => template.setDraft(defaultDisplay)}
+        />
+      ) : (
+        <StateButton
+          outline
+          testID="template-reset"
+          label={RESET}
+          doneLabel="استُعيدت"
+          disabled={template.isDefault && stored === ''}
+          onPress={template.reset}
+        />
+      )}
     </SettingsCard>
   );
 }
