@@ -44,8 +44,11 @@ interface CommonActions {
   closeSheet: (request?: SheetRequest) => void;
   /** A change on the server: one toast for its success or its failure, which is passed on. */
   run: <Result>(work: () => Promise<Result>, success: string, options?: RunOptions) => Promise<Result>;
-  /** Shows a change of the follow-ups that the server already knows. */
-  patchOps: (update: (operations: CaptainOperations) => CaptainOperations) => Promise<void>;
+  /**
+   * Shows a change of the follow-ups that the server already knows. `owner` is the captain who made it: nobody else's
+   * are touched, should the answer come after they have left.
+   */
+  patchOps: (owner: Id, update: (operations: CaptainOperations) => CaptainOperations) => Promise<void>;
 }
 
 interface NavigationActions {

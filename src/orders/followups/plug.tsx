@@ -13,7 +13,7 @@ import { WhatsAppSheet } from './whatsapp-sheet';
 
 /** Takes the server's answer in: `gone` is what it replaces, and only an open follow-up stays. */
 const keepFollowup = (host: Host, saved: Followup | null, gone: (followup: Followup) => boolean) =>
-  host.patchOps((operations) => ({
+  host.patchOps(host.snapshot.owner, (operations) => ({
     ...operations,
     followups: [
       ...operations.followups.filter((followup) => followup.id !== saved?.id && !gone(followup)),
@@ -22,13 +22,13 @@ const keepFollowup = (host: Host, saved: Followup | null, gone: (followup: Follo
   }));
 
 const keepDecision = (host: Host, decision: Decision) =>
-  host.patchOps((operations) => ({
+  host.patchOps(host.snapshot.owner, (operations) => ({
     ...operations,
     decisions: [decision, ...operations.decisions.filter(({ id }) => id !== decision.id)],
   }));
 
 const showSeenDecision = (host: Host, decision: Decision) =>
-  host.patchOps((operations) => ({
+  host.patchOps(host.snapshot.owner, (operations) => ({
     ...operations,
     decisions: operations.decisions.map((known) => (known.id === decision.id ? decision : known)),
   }));
@@ -38,7 +38,7 @@ const followupOf = ({ followupMap }: Host, order: Id) =>
 
 async function acknowledge(host: Host, order: Id, revision: number) {
   await host.api.ackRevision(order, revision);
-  await host.patchOps((operations) => ({
+  await host.patchOps(host.snapshot.owner, (operations) => ({
     ...operations,
     revisions: operations.revisions.map((known) =>
       known.order_id === order ? { ...known, seen: revision, changes: [] } : known,

@@ -2,7 +2,6 @@ import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
 import { backLabel } from '@/domain/back-label';
 import type { Preferences } from '@/domain/preferences';
-import type { FollowupSettings } from '@/domain/records/followup';
 import { FollowupPreferences } from '@/settings/followups/followup-preferences';
 import { ShippingSettings } from '@/shipping/settings/shipping-settings';
 import { PreferencesScreen } from './preferences-screen';
@@ -12,20 +11,6 @@ const save = ({ store }: Host, draft: Preferences) => {
   const { pickupReminderTemplate, pickupReminded, ordersMode, ...edited } = draft;
   return store.savePreferences(edited);
 };
-
-/** Shows what the server has saved, unless another captain is here by now. */
-function keepSettings({ store, snapshot: { owner } }: Host, settings: FollowupSettings) {
-  store
-    .mutate(
-      async () => undefined,
-      (snapshot) =>
-        snapshot.owner === owner && snapshot.operations
-          ? { ...snapshot, operations: { ...snapshot.operations, settings } }
-          : snapshot,
-    )
-    .catch(() => store.refreshAfterChange())
-    .catch(() => undefined);
-}
 
 export const preferencesScreens: Plug['screens'] = {
   preferences: {
@@ -55,7 +40,9 @@ export const preferencesScreens: Plug['screens'] = {
                 order={order}
                 settings={operations.settings}
                 captain={snapshot.captain.name}
-                onSaved={(settings) => keepSettings(host, settings)}
+                onSaved={(settings) =>
+                  void host.patchOps(snapshot.owner, (known) => ({ ...known, settings }))
+                }
               />
             ))
           }

@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
+import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
@@ -66,7 +67,13 @@ function createHost() {
   };
 }
 
-function Host({ host, motion }: { host: ReturnType<typeof createHost>; motion: boolean }) {
+interface HostProps {
+  host: ReturnType<typeof createHost>;
+  motion?: boolean;
+  shipping?: ReactNode;
+}
+
+function Host({ host, motion = false, shipping }: HostProps) {
   const prefs = useStore(host.kept);
   return (
     <SafeAreaProvider initialMetrics={metrics}>
@@ -78,6 +85,7 @@ function Host({ host, motion }: { host: ReturnType<typeof createHost>; motion: b
             onBack={host.left}
             onGuard={host.onGuard}
             followups={() => <Editor apply={host.applyEditor} />}
+            shipping={shipping}
           />
         </KitBridge>
       </UiContext>
@@ -220,6 +228,16 @@ test('editors keep what is typed while another section shows, and are saved with
   expect(host.left).not.toHaveBeenCalled();
   await press('اعتماد والخروج');
   expect(host.left).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has no parcels any more is not left in a section that is gone', async () => {
+  const host = createHost();
+  const { rerender } = render(<Host host={host} shipping={<Text>مناطق الشحن</Text>} />);
+  await choose('الشحن');
+  expect(screen.getByTestId('pref-section-shipping')).toHaveTextContent('مناطق الشحن');
+  rerender(<Host host={host} />);
+  expect(screen.getByRole('radio', { name: 'المظهر' })).toBeChecked();
+  expect(screen.getByTestId('pref-section-look')).toBeOnTheScreen();
 });
 
 describe('a new theme', () => {

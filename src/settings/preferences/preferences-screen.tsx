@@ -49,7 +49,7 @@ export function PreferencesScreen(props: PreferencesScreenProps) {
   const insets = useSafeAreaInsets();
   const glide = usePageGlide();
   const tick = useHaptic();
-  const { section, direction, pick, page, measureHead } = useSections();
+  const { section, direction, pick, page, measureHead } = useSections({ hasShipping: Boolean(shipping) });
 
   const editors = usePendingRegistry();
   const own = usePrefDraft(value, save);
@@ -134,8 +134,12 @@ export function PreferencesScreen(props: PreferencesScreenProps) {
                 </PrefSectionBody>
               )}
               {/* What is typed there must outlive a look at another section. */}
-              <Kept isShown={section === 'orders'}>{followups?.(2)}</Kept>
-              <Kept isShown={section === 'shipping'}>{shipping}</Kept>
+              <Kept isShown={section === 'orders'} direction={direction}>
+                {followups?.(2)}
+              </Kept>
+              <Kept isShown={section === 'shipping'} direction={direction} testID="pref-section-shipping">
+                {shipping}
+              </Kept>
               <ResetLink onPress={() => edit(defaultEdits)} />
             </View>
           </ScrollView>

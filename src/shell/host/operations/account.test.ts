@@ -56,6 +56,23 @@ test('the failure of a change that a sign-out overtook is not shown to whoever c
   expect(host.get().toast).toBeNull();
 });
 
+test('what the server has answered one captain changes nothing for the next', async () => {
+  const { host, publish, patchOps } = signedOut();
+  const operations = { followups: [], revisions: [], decisions: [], settings: {} };
+  const startAt = (owner: string, work_start: string) =>
+    patchOps(owner, (known) => ({ ...known, settings: { work_start } }));
+  const shown = () => host.captain().snapshot?.operations?.settings;
+
+  publish({ snapshot: { ...salmas, operations } });
+  await startAt(salmas.owner, '08:00');
+  expect(shown()).toEqual({ work_start: '08:00' });
+
+  publish({ snapshot: null });
+  publish({ snapshot: { ...omars, operations } });
+  await startAt(salmas.owner, '10:00');
+  expect(shown()).toEqual({});
+});
+
 test('a sign-out that fails says why, also when it was asked for in a confirmation that is gone by then', async () => {
   const { host, publish, confirm, completeConfirmation, signOut } = signedOut();
   publish({

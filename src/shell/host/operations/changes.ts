@@ -58,7 +58,9 @@ export function createChanges(core: HostCore) {
   /** Shows what the server already knows; when the store refuses, it loads the truth instead. */
   const patchSnapshot = (patch: SnapshotPatch) => core.captain().mutate(nothing, patch).catch(refreshStore);
 
-  const patchOps: HostActions['patchOps'] = (update) => patchSnapshot(operationsPatch(update));
+  const patchOps: HostActions['patchOps'] = async (owner, update) => {
+    if (core.captain().snapshot?.owner === owner) await patchSnapshot(operationsPatch(update));
+  };
 
   /** One manual refresh at a time; `then` comes with its end. */
   async function refreshData(then: Partial<HostState> = {}) {

@@ -97,4 +97,16 @@ describe('opening an order by its id', () => {
     await openOrder('older');
     expect(host.get().sheet).toBeNull();
   });
+
+  test('leaves a sheet alone that was opened while the server was asked', async () => {
+    const { host, api, openSheet, openOrder } = testHost();
+    openSheet({ kind: 'notifications' });
+    const note = { kind: 'plan', order: testOrder(), start: false } as const;
+    api.order.mockImplementationOnce(async () => {
+      openSheet(note);
+      return testOrder({ id: 'older' });
+    });
+    await openOrder('older');
+    expect(host.get().sheet).toBe(note);
+  });
 });

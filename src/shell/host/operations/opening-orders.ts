@@ -16,10 +16,14 @@ export function createOpeningOrders(core: HostCore, { show, openSheet }: Changes
     const { snapshot, readonly } = core.captain();
     if (!snapshot) return;
     const isSameAccount = () => core.captain().snapshot?.owner === snapshot.owner;
+    const { sheet: covered } = core.get();
     try {
       const held = snapshot.orders.find((order) => order.id === id);
       const order = held ?? (readonly ? null : await core.api.order(id, snapshot.captain.id));
       if (!isSameAccount()) return;
+      const { sheet } = core.get();
+      // What the captain has opened while the server was asked may hold something typed.
+      if (order && sheet && sheet !== covered) return;
       if (order) openSheet({ kind: 'details', order });
       else show('هذا الطلب غير متاح لحسابك الحالي أو غير محفوظ على الجهاز', true);
     } catch (failure) {
