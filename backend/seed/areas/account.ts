@@ -1,16 +1,21 @@
+import { damascusDay } from '@/domain/damascus';
 import { closeRound, previewRound } from '../../rules/account/rounds';
 import { book, custody } from '../../rules/ledger';
 import { cancel, deliver, startDelivery } from '../../rules/orders/orders';
+import { contactCustomer, deliverParcel, handToCarrier } from '../../rules/orders/parcels';
 import { placeOrder } from '../../rules/orders/placing';
+import { flagParcel } from '../../rules/settlement/flags';
+import { recordPayment, voidPayment } from '../../rules/settlement/payments';
 import { moveStock } from '../../rules/stock';
 import type { Acts } from '../../steering/acts';
 import type { OrderRow } from '../../world/rows';
 import type { World } from '../../world/world';
 import type { Calendar, Moment } from '../history';
 import { captains, warehouses } from '../people';
+import { carriers } from '../places';
 import { productId } from '../products';
 import { stableId } from '../stable-id';
-import { customer, damascus } from '../stories/story';
+import { customer, damascus, shipped } from '../stories/story';
 
 /** What the captain had on their custody when the present ledger began. */
 const CARRIED_OVER = 350_000;
@@ -62,6 +67,59 @@ function earlierOrders(world: World, { daysAgo }: Calendar): Moment[] {
   }));
 }
 
+const destinations = [
+  shipped('حلب', 'الفرقان', carriers.shahba, 'شارع النيل'),
+  shipped('اللاذقية', 'الزراعة', carriers.sahel, 'شارع الجمهورية'),
+];
+
+const PARCELS = 8;
+
+/** Parcels that the carriers delivered, each of them to one place. */
+function earlierParcels(world: World, { daysAgo }: Calendar): Moment[] {
+  return Array.from({ length: PARCELS }, (_, index) => ({
+    at: daysAgo(17 - index, 9.5),
+    happens() {
+      const placed = placeOne(world, ORDERS + 1 + index, pick(destinations, index));
+      const confirmed = contactCustomer(world, placed, 'confirmed', null);
+      deliverParcel(world, handToCarrier(world, confirmed, `OV-${7100 + index}`, null), null);
+    },
+  }));
+}
+
+/** What the carriers paid, once by mistake, and a parcel that one of them can't find. */
+function carrierDays(world: World, { daysAgo }: Calendar): Moment[] {
+  const { me } = captains;
+  const pay = (company: string, orders: readonly number[], received: number, note: string | null) =>
+    recordPayment(world, me, {
+      company,
+      receivedOn: damascusDay(world.clock.now()),
+      received,
+      items: orders.map((no) => ({ order_id: stableId(`order ${no}`) })),
+      note,
+    });
+  return [
+    {
+      at: daysAgo(9, 12),
+      happens: () => void pay(carriers.shahba, [986, 988], 150_000, 'حوالة عبر المكتب'),
+    },
+    {
+      at: daysAgo(9, 13),
+      happens() {
+        const { id } = pay(carriers.sahel, [987], 90_000, null);
+        const payment = world.carrierPayments.get(id);
+        if (payment) voidPayment(world, payment, 'سُجّلت على شركة أخرى');
+      },
+    },
+    {
+      at: daysAgo(2, 12),
+      happens() {
+        const parcel = world.orders.find(({ order_no }) => order_no === 1047);
+        if (parcel) flagParcel(world, parcel, 'lost', 'لا تجده الشركة في فرع اللاذقية');
+      },
+    },
+  ];
+}
+
 /** The account's history: its ledger, rounds, and payments of carriers. */
 export function accountDay(world: World, act: Acts, days: Calendar): Moment[] {
   const { me } = captains;
@@ -96,6 +154,8 @@ export function accountDay(world: World, act: Acts, days: Calendar): Moment[] {
       },
     },
     ...earlierOrders(world, days),
+    ...earlierParcels(world, days),
+    ...carrierDays(world, days),
     { at: daysAgo(14, 20), happens: payUp('تسديد أسبوعي') },
     { at: daysAgo(8, 20), happens: payUp('تسديد أسبوعي') },
     {

@@ -1,3 +1,30 @@
+import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
+import { isStillTheirs } from '@/core/store/is-still-theirs';
+import { backLabel } from '@/domain/back-label';
+import { ShippingSettlementScreen } from './settlement-screen';
 
-export const plug: Plug = {};
+function Settlement({ host }: { host: Host }) {
+  const { snapshot, prefs, currency, readonly, settlementFrom, navigate, remember, show } = host;
+  return (
+    <ShippingSettlementScreen
+      currency={currency}
+      captain={snapshot.captain.name}
+      hidden={prefs.hideBalance}
+      readonly={readonly}
+      backLabel={backLabel(settlementFrom, 'رجوع إلى حسابي')}
+      onBack={() => navigate(settlementFrom)}
+      onOrder={host.openOrder}
+      onNotice={(text, error) => {
+        if (isStillTheirs(snapshot.owner)) show(text, error);
+      }}
+      onBusy={(settlementPending) => remember({ settlementPending })}
+    />
+  );
+}
+
+export const plug: Plug = {
+  screens: {
+    'shipping-accounts': { key: ({ snapshot }) => snapshot.owner, Screen: Settlement },
+  },
+};

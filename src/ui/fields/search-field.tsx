@@ -57,9 +57,10 @@ function useTyping({ value, onChange, pause = 0 }: SearchFieldProps) {
 
   const type = (text: string) => {
     setTyped(text);
-    if (pause === 0) onChange(text);
+    // Nothing more is coming when it was emptied.
+    if (pause === 0 || text === '') onChange(text);
   };
-  return { typed, type };
+  return { typed, type, finish: () => onChange(typed) };
 }
 
 export function SearchField(props: SearchFieldProps) {
@@ -67,7 +68,7 @@ export function SearchField(props: SearchFieldProps) {
   const { colors, s } = useTheme();
   const scale = useTextScale();
   const [isFocused, setFocused] = useState(false);
-  const { typed, type } = useTyping(props);
+  const { typed, type, finish } = useTyping(props);
   return (
     <View style={[s.input, row, disabled && { opacity: 0.6 }, style]}>
       <Icon name="search" size={20} color={colors.muted} />
@@ -83,6 +84,7 @@ export function SearchField(props: SearchFieldProps) {
         editable={!disabled}
         value={typed}
         onChangeText={type}
+        onSubmitEditing={finish}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={{

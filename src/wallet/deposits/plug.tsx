@@ -1,14 +1,8 @@
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
-import { captainStore } from '@/core/store/captain';
+import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { backLabel } from '@/domain/back-label';
 import { InvestDepositsScreen } from './invest-deposits-screen';
-
-/** What became of a deposit is told to the captain who took it, and to no other on the same phone. */
-function isStillTheirs(owner: string): boolean {
-  const { snapshot } = captainStore.get();
-  return !snapshot || snapshot.owner === owner;
-}
 
 // Operations are taken out of the host: they stay the same, so that a toast redraws no card.
 function Deposits({ host }: { host: Host }) {

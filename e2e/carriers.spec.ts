@@ -1,0 +1,120 @@
+import { expect, type Page } from '@playwright/test';
+import { money } from '@/domain/money';
+import { cellsOf } from '@/finance/statement/workbook/read-workbook.fixture';
+import { custody } from '../backend/rules/ledger';
+import { carrierOverview } from '../backend/rules/settlement/overview';
+import { captains } from '../backend/seed/people';
+import type { RunningServer } from '../backend/server';
+import { goTo } from './go-to';
+import { signIn } from './sign-in';
+import { test } from './test';
+
+const books = ({ world }: RunningServer) => carrierOverview(world, captains.me);
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const sheet = (page: Page) => page.getByRole('dialog');
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/shipping-accounts');
+});
+
+test('a payment whose answer was lost is recorded once, then voided', async ({ page, server }) => {
+  const before = books(server);
+  const cash = custody(server.world, captains.me);
+  const carrier = before.companies.find(({ due }) => due.count > 1);
+  if (!carrier) throw new Error('No carrier owes for several parcels.');
+  await expect(page.getByTestId('shipping-owed')).toHaveText(money(before.owed_to_company, 'ل.س'));
+  await page.getByTestId(`shipping-company-${carrier.id}`).click();
+
+  await page.getByTestId('shipping-record').click();
+  await press(page, 'تحديد الكل');
+  await press(page, 'المبلغ يساوي الصافي المتوقع');
+  await expect(page.getByLabel('المبلغ المقبوض من الشركة')).toHaveValue(String(carrier.due.net));
+  server.control.lose({ name: 'captain_record_carrier_payment' });
+  await press(page, 'تسجيل الدفعة');
+  await expect(sheet(page).getByText('لم يصل ردّ الخادم')).toBeVisible();
+  await expect(page.getByLabel('المبلغ المقبوض من الشركة')).not.toBeEditable();
+  await press(page, 'تسجيل الدفعة');
+  await expect(page.getByTestId('recorded-payment')).toContainText('مطابق لصافي الطلبات');
+
+  const [payment, ...others] = server.world.carrierPayments.where(
+    ({ items }) => items?.length === carrier.due.count,
+  );
+  expect(others).toEqual([]);
+  expect(books(server).totals.due.count).toBe(before.totals.due.count - carrier.due.count);
+  expect(custody(server.world, captains.me)).toBe(cash);
+  await press(page, 'تم');
+  await expect(page.getByText('لا مبالغ معلقة عند الشركات')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'الدفعات' }).click();
+  await page.getByTestId(`carrier-payment-${payment?.payment_no}`).click();
+  await press(page, 'إلغاء دفعة سُجّلت بالخطأ');
+  await page.getByLabel('سبب إلغاء الدفعة').fill(' سُجّلت مرتين ');
+  server.control.lose({ name: 'captain_void_carrier_payment' });
+  await press(page, 'إلغاء الدفعة');
+  await expect(sheet(page).getByRole('alert')).toContainText('لن تُلغى مرتين');
+  await press(page, 'إلغاء الدفعة');
+  await expect(sheet(page).getByText(/^أُلغيت في .*: سُجّلت مرتين$/)).toBeVisible();
+  expect(books(server)).toEqual(before);
+  await page.evaluate(() => window.device.back());
+  await expect(
+    page.getByRole('button', { name: new RegExp(`^دفعة ${payment?.payment_no} .*ملغاة$`) }),
+  ).toBeVisible();
+  await expect(page.getByTestId('shipping-tile-due')).toContainText(money(carrier.due.total, ''));
+});
+
+test('a parcel is flagged, found under its own tab, and cleared', async ({ page, server }) => {
+  const before = books(server);
+  await page.getByTestId('shipping-tile-in_flight').click();
+  await page.getByTestId('carrier-order-1046').click();
+  await page.getByTestId('carrier-flag').click();
+  await page.getByTestId('carrier-flag-save').click();
+  await expect(sheet(page).getByText('اختر: ضائع أو متنازع عليه')).toBeVisible();
+  await page.getByRole('radio', { name: /^متنازع عليه/ }).click();
+  await page.getByTestId('carrier-flag-note').fill('خلاف على الرسوم');
+  await page.getByTestId('carrier-flag-save').click();
+  await expect(page.getByTestId('carrier-order-flag')).toContainText('خلاف على الرسوم');
+  await page.evaluate(() => window.device.back());
+  await expect(page.getByTestId('carrier-order-1046')).toHaveCount(0);
+  await expect(page.getByTestId('shipping-tile-in_flight')).toContainText(
+    money(
+      before.totals.in_flight.total -
+        Number(server.world.orders.find(({ order_no }) => order_no === 1046)?.cod_amount),
+      '',
+    ),
+  );
+
+  await page.getByTestId('shipping-flagged').click();
+  await page.getByTestId('carrier-order-1046').click();
+  await page.getByTestId('carrier-flag-clear').click();
+  await page.evaluate(() => window.device.back());
+  await page.getByTestId('carrier-flag-clear').click();
+  await page.getByTestId('carrier-flag-resolution').fill('اتفقنا');
+  await page.getByTestId('carrier-flag-save').click();
+  await expect(page.getByTestId('carrier-order-flag')).toHaveCount(0);
+  await expect(page.getByTestId('toast')).toContainText('أُزيلت العلامة عن الطلب 1046');
+  expect(books(server)).toEqual(before);
+});
+
+test('the search reaches every parcel, and a statement holds them all', async ({ page, server }) => {
+  const paid = server.world.carrierPayments.find(({ voided_at }) => !voided_at)?.items?.[0];
+  await page.getByTestId('shipping-search').fill(String(paid?.order_no));
+  await expect(page.getByTestId('shipping-search-note')).toContainText('طلب واحد');
+  await expect(page.getByTestId(`carrier-order-${paid?.order_no}`)).toContainText('مقبوض');
+  await press(page, 'مسح البحث');
+  await expect(page.getByRole('tab', { name: 'لم تُقبض' })).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByTestId('shipping-export').click();
+  await page.getByTestId('carrier-export-xlsx').click();
+  await expect.poll(() => page.evaluate(() => window.device.requests.shared.length)).toBe(1);
+  const shared = await page.evaluate(async () => {
+    const [request] = window.device.requests.shared;
+    const file = request && 'file' in request ? String(request.file) : '';
+    return Array.from(new Uint8Array(await (await window.device.file(file)).arrayBuffer()));
+  });
+  const [cells, payments] = [1, 2].map((sheet) => cellsOf(Uint8Array.from(shared), sheet).flat());
+  expect(cells).toContain(paid?.order_no);
+  expect(cells).toContain('ضائع');
+  expect(payments).toContain('ملغاة: سُجّلت على شركة أخرى');
+});

@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@/core/backend/client';
+import { NetworkError } from '@/core/backend/errors';
+import { messageOf } from '@/core/message-of';
+import { carrierStateLook, checkFlag, flaggable } from '@/domain/carriers/carrier-state';
+import type { AmountFormat } from '@/domain/money';
+import type { CarrierFlagKind, CarrierOrder } from '@/domain/records/carrier';
+import type { Id } from '@/domain/records/vocabulary';
+import { numbered } from '@/finance/carriers/widgets/numbered';
+import { useBack } from '@/platform/back';
+import { haptic } from '@/platform/haptics';
+import { Button } from '@/ui/controls/button';
+import { BackSheet } from '@/ui/sheet/back-sheet';
+import { useTheme } from '@/ui/theme/use-theme';
+import { ClearForm, FlagForm } from './flag-forms';
+import { ParcelFacts } from './parcel-facts';
+
+interface Props {
+  parcel: CarrierOrder;
+  m: AmountFormat;
+  readonly: boolean;
+  onBusy: (busy: boolean) => void;
+  onClose: () => void;
+  onOpenOrder: (id: Id) => void;
+  onOpenPayment: (id: Id) => void;
+  onChanged: (parcel: CarrierOrder, text: string) => void;
+}
+
+type Mode = 'view' | 'flag' | 'clear';
+
+const titles: Record<Mode, string> = {
+  view: 'طلب',
+  flag: 'تعليم الطلب',
+  clear: 'إزالة علامة الطلب',
+};
+
+/** One parcel in the settlement, where it can be marked as lost or argued about. */
+export function ParcelSheet(props: Props) {
+  const { parcel, m, readonly, onBusy, onClose, onOpenOrder, onOpenPayment, onChanged } = props;
+  const { colors } = useTheme();
+  const [mode, setMode] = useState<Mode>('view');
+  const [kind, setKind] = useState<CarrierFlagKind>();
+  const [note, setNote] = useState('');
+  const [isSaving, setSaving] = useState(false);
+  const [failure, setFailure] = useState('');
+  const [hasTried, setTried] = useState(false);
+  const { id, order_no, flag } = parcel;
+  const problem = mode === 'flag' ? checkFlag({ kind, note }) : null;
+
+  function open(next: Mode) {
+    setMode(next);
+    setFailure('');
+    setTried(false);
+    setKind(flag?.kind);
+    setNote(next === 'flag' ? (flag?.note ?? '') : '');
+  }
+  function leaveForm() {
+    setMode('view');
+    setFailure('');
+  }
+  useBack('screen', mode === 'view' || isSaving ? null : leaveForm);
+
+  async function change(): Promise<[CarrierOrder, text: string]> {
+    if (mode === 'clear')
+      return [await api.clearCarrierFlag(id, note.trim()), `أُزيلت العلامة عن الطلب ${order_no}`];
+    const chosen = kind ?? 'lost';
+    const marked = await api.flagCarrierOrder(id, chosen, note.trim());
+    return [marked, `عُلّم الطلب ${order_no}: ${carrierStateLook(chosen).label}`];
+  }
+
+  async function send() {
+    setTried(true);
+    if (problem) return;
+    setSaving(true);
+    onBusy(true);
+    setFailure('');
+    try {
+      const changed = await change();
+      haptic('success');
+      setMode('view');
+      onChanged(...changed);
+    } catch (error) {
+      setFailure(
+        error instanceof NetworkError ? 'لم يصل الرد. اضغط مرة أخرى؛ لن تتكرر العلامة.' : messageOf(error),
+      );
+    } finally {
+      setSaving(false);
+      onBusy(false);
+    }
+  }
+
+  const save = { flag: flag ? 'حفظ التعديل' : 'حفظ العلامة', clear: 'إزالة العلامة', view: '' }[mode];
+  const footer =
+    mode === 'view' ? (
+      <>
+        {!readonly && flaggable(parcel) && (
+          <Button
+            outline
+            icon="search"
+            testID="carrier-flag"
+            label="تعليم: ضائع أو متنازع عليه"
+            onPress={() => open('flag')}
+          />
+        )}
+        {!readonly && flag && (
+          <View style={{ flexDirection: 'row-reverse', flexWrap: 'wrap', gap: 10 }}>
+            <Button
+              outline
+              icon="edit"
+              testID="carrier-flag-edit"
+              label="تعديل العلامة"
+              style={{ flexGrow: 1 }}
+              onPress={() => open('flag')}
+            />
+            <Button
+              outline
+              icon="checkc"
+              testID="carrier-flag-clear"
+              label="إزالة العلامة"
+              style={{ flexGrow: 1 }}
+              onPress={() => open('clear')}
+            />
+          </View>
+        )}
+        <Button outline icon="box" label="فتح الطلب" onPress={() => onOpenOrder(id)} />
+      </>
+    ) : (
+      <>
+        <Button
+          testID="carrier-flag-save"
+          color={mode === 'flag' ? colors.dangerAction : undefined}
+          label={isSaving ? 'جارٍ الحفظ…' : save}
+          disabled={isSaving}
+          onPress={() => void send()}
+        />
+        <Button outline label="تراجع" disabled={isSaving} onPress={leaveForm} />
+      </>
+    );
+
+  return (
+    <BackSheet
+      steady
+      testID="carrier-order-sheet"
+      title={`${titles[mode]} ${numbered(order_no)}`}
+      closeDisabled={isSaving}
+      onClose={onClose}
+      footer={footer}
+    >
+      {mode === 'view' && <ParcelFacts parcel={parcel} m={m} onOpenPayment={onOpenPayment} />}
+      {mode === 'flag' && (
+        <FlagForm
+          kind={kind}
+          note={note}
+          disabled={isSaving}
+          problem={hasTried ? (problem ?? '') : ''}
+          failure={failure}
+          onKind={setKind}
+          onNote={setNote}
+        />
+      )}
+      {mode === 'clear' && (
+        <ClearForm
+          state={flag?.base_state}
+          note={note}
+          disabled={isSaving}
+          failure={failure}
+          onNote={setNote}
+        />
+      )}
+    </BackSheet>
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useAnswer } from '@/core/answers/use-answer';
+import { usePages } from '@/core/answers/use-pages';
+import { api } from '@/core/backend/client';
+import { type CarrierTabKey, carrierSearch } from '@/domain/carriers/carrier-settlement';
+import type { Id } from '@/domain/records/vocabulary';
+
+/** What the settlement with the carriers shows of all parcels and payments. */
+export interface Choice {
+  tab: CarrierTabKey;
+  /** All carriers without one. */
+  company: Id | null;
+  /** As typed. */
+  search: string;
+}
+
+/** The carriers' figures and the chosen list. */
+export function useSettlement() {
+  const [choice, setChoice] = useState<Choice>({ tab: 'due', company: null, search: '' });
+  const { tab, company } = choice;
+  const search = carrierSearch(choice.search);
+  const shows = tab === 'payments' && search === '' ? 'payments' : 'parcels';
+  const state = search === '' ? tab : 'all';
+  const list = [search === '' ? tab : 'search', company ?? 'all', search].join(' ');
+
+  const overview = useAnswer('overview', () => api.carrierOverview());
+  const parcels = usePages(
+    shows === 'parcels' ? list : null,
+    (offset) => api.carrierOrders({ state, company, search, offset }),
+    ({ id }) => id,
+  );
+  const payments = usePages(
+    shows === 'payments' ? list : null,
+    (offset) => api.carrierPayments(company, offset),
+    ({ id }) => id,
+  );
+
+  return {
+    choice,
+    choose: (change: Partial<Choice>) => setChoice((before) => ({ ...before, ...change })),
+    search,
+    list,
+    shows,
+    overview: overview.answer,
+    overviewError: overview.error,
+    parcels,
+    payments,
+    reload() {
+      void overview.again();
+      void (shows === 'payments' ? payments : parcels).again();
+    },
+  };
+}
+
+export type Settlement = ReturnType<typeof useSettlement>;

@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { figures } from '@/kit/finance/figures';
+import { Text } from '@/ui/text/text';
+import { useTheme } from '@/ui/theme/use-theme';
+
+interface Props {
+  label: string;
+  value: string;
+  /** What the sheet is about. */
+  strong?: boolean;
+  testID?: string;
+}
+
+/** A value of a settlement with its name. */
+export const Line = ({ label, value, strong = false, testID }: Props) => (
+  <View
+    style={{
+      flexDirection: 'row-reverse',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: 12,
+      minHeight: 32,
+    }}
+  >
+    <Text style={{ flexShrink: 0, maxWidth: '60%', fontSize: 14, color: useTheme().colors.muted }}>
+      {label}
+    </Text>
+    <Text
+      testID={testID}
+      style={{
+        textAlign: 'left',
+        fontSize: strong ? 16 : 14,
+        fontWeight: strong ? '700' : '400',
+        ...figures,
+      }}
+    >
+      {value}
+    </Text>
+  </View>
+);
