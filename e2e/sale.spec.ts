@@ -44,13 +44,14 @@ test('a private sale is recorded once in spite of a lost answer, and its profit 
     page.getByRole('button', { name: new RegExp(`^طلب خاص رقم ${sale?.order_no}`) }),
   ).toBeVisible();
   await page.getByRole('button', { name: 'تم التسليم' }).first().click();
-  await page.getByRole('button', { name: 'نعم، تم التسليم' }).click();
+  const question = page.getByRole('dialog', { name: 'تأكيد التسليم' });
+  await question.getByRole('button', { name: 'تأكيد التسليم' }).click();
   const receipt = page.getByRole('dialog', { name: 'إيصال التسليم' });
   await receipt.getByRole('button', { name: 'إغلاق', exact: true }).first().click();
 
   await page.getByRole('tab', { name: 'حسابي' }).click();
   await page.getByRole('button', { name: /متجرك/ }).click();
-  await page.getByRole('button', { name: /أرباحي الخاصة/ }).click();
-  await expect(page.getByText('200\u00a0ل.س').first()).toBeVisible();
+  await page.getByRole('button', { name: 'أرباحي', exact: true }).click();
+  await expect(page.getByText('200\u00a0ل.س', { exact: true }).first()).toBeVisible();
   await expect(page.getByText(product.name)).toBeVisible();
 });

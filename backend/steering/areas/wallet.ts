@@ -4,7 +4,7 @@ import { askToDeposit, reverseDeposit } from '../../rules/deposits';
 import { notify } from '../../rules/notices';
 import { changeReward, moveReward } from '../../rules/rewards';
 import { askForPayout } from '../../rules/withdrawals';
-import type { DepositRow } from '../../world/rows';
+import type { ClaimRow, DepositRow } from '../../world/rows';
 import { type ActTools, found } from '../act-tools';
 
 const number = whole(1);
@@ -29,6 +29,14 @@ export const walletActs = ({ world, act, me, colleague }: ActTools) => {
     notify(world, deposit.captain_id, { kind, title, body: `${deposit.reference} · ${deposit.name}` });
     world.deposits.update(deposit.id, { ...changes, revision: deposit.revision + 1 });
   }
+
+  /** The captain hears of every reward that the administration touches. */
+  const tellOfReward = (reward: Readonly<ClaimRow>, title: string) =>
+    notify(world, reward.captain_id, {
+      kind: 'club_reward',
+      title,
+      body: `#${reward.request_no} · ${reward.reward_name}`,
+    });
 
   return {
     ask_to_deposit: act(
@@ -86,9 +94,11 @@ export const walletActs = ({ world, act, me, colleague }: ActTools) => {
     }),
 
     /** The administration gets a reward ready, or hands it to the captain. */
-    prepare_reward: act(
-      { reward: number, stage: oneOf('preparing', 'with_captain') },
-      ({ reward, stage }) => void moveReward(world, rewardOf(reward), stage),
+    prepare_reward: act({ reward: number, stage: oneOf('preparing', 'with_captain') }, ({ reward, stage }) =>
+      tellOfReward(
+        moveReward(world, rewardOf(reward), stage),
+        stage === 'with_captain' ? 'جائزة جاهزة للتسليم' : 'جائزة قيد التجهيز',
+      ),
     ),
     change_reward: act(
       {
@@ -99,16 +109,17 @@ export const walletActs = ({ world, act, me, colleague }: ActTools) => {
         address: optional(name),
         delivery_method: optional(name),
       },
-      ({ reward, ...changes }) => void changeReward(world, rewardOf(reward), changes),
+      ({ reward, ...changes }) =>
+        tellOfReward(changeReward(world, rewardOf(reward), changes), 'تعدّلت بيانات جائزة'),
     ),
-    cancel_reward: act(
-      { reward: number },
-      ({ reward }) => void moveReward(world, rewardOf(reward), 'rejected'),
+    cancel_reward: act({ reward: number }, ({ reward }) =>
+      tellOfReward(moveReward(world, rewardOf(reward), 'rejected'), 'أُلغيت جائزة'),
     ),
     /** Gives a reward of the captain to a colleague. */
-    move_reward: act(
-      { reward: number },
-      ({ reward }) => void changeReward(world, rewardOf(reward), { captain_id: colleague().id }),
-    ),
+    move_reward: act({ reward: number }, ({ reward: no }) => {
+      const reward = rewardOf(no);
+      tellOfReward(reward, 'أُسندت جائزة إلى كابتن آخر');
+      changeReward(world, reward, { captain_id: colleague().id });
+    }),
   };
 };

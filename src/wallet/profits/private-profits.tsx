@@ -52,6 +52,10 @@ export function PrivateProfits({ load, currency, hideBalance }: PrivateProfitsPr
   );
 }
 
+/** Facts in a row; lines break between them only. */
+const unbroken = (facts: readonly string[]) =>
+  facts.map((fact) => fact.replaceAll(' ', '\u00a0')).join('\u00a0· ');
+
 interface SummaryProps {
   summary: SalesSummary;
   amount: AmountFormat;
@@ -78,7 +82,12 @@ function Summary({ summary, amount }: SummaryProps) {
           {amount(profit)}
         </Text>
         <Text style={s.muted}>
-          {`${orders} طلب · ${pieces} قطعة · مبيعات ${amount(revenue)} · عليك للإدارة ${amount(owed)}`}
+          {unbroken([
+            `${orders} طلب`,
+            `${pieces} قطعة`,
+            `مبيعات ${amount(revenue)}`,
+            `عليك للإدارة ${amount(owed)}`,
+          ])}
         </Text>
         {Number(open) > 0 && <Text style={s.muted}>{`${open} طلب خاص لم يُسلَّم بعد`}</Text>}
       </Card>

@@ -1,4 +1,4 @@
-import { Text } from '@/ui/text/text';
+import { PlainText } from '@/platform/plain-text';
 
 const latinRun = /([A-Za-z](?:[A-Za-z0-9 .'&+-]*[A-Za-z0-9])?)/;
 
@@ -9,7 +9,8 @@ export function BoldMixed({ text }: { text: string }) {
   return (
     <>
       {before}
-      <Text style={{ fontFamily: 'sans-serif', fontWeight: '700' }}>{latin}</Text>
+      {/* Size and colour are those of the text around it. */}
+      <PlainText style={{ fontFamily: 'sans-serif', fontWeight: '700' }}>{latin}</PlainText>
       <BoldMixed text={rest.join('')} />
     </>
   );

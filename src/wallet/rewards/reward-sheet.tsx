@@ -145,7 +145,7 @@ function Body({ task, mine, delivery: { refusal, changed }, onPlace }: BodyProps
   const [couldCall] = useState(canCall);
   const { description, terms, phone, address, delivery_method: method } = task;
   return (
-    <View style={{ gap: 16 }}>
+    <>
       <Head task={task} mine={mine} flag={flag('reward_name')} />
       {description ? <Text style={s.muted}>{description}</Text> : null}
       <Section title="المستلمة" flag={flag('recipient_name', 'phone')} onY={(y) => onPlace('recipient', y)}>
@@ -205,7 +205,7 @@ function Body({ task, mine, delivery: { refusal, changed }, onPlace }: BodyProps
           <RewardTimeline task={task} />
         </Section>
       )}
-    </View>
+    </>
   );
 }
 

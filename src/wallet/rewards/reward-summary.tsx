@@ -56,7 +56,7 @@ export function RewardSummary({ counts, refreshing, disabled, failure, onRefresh
         <PlusMark inverse size={28} />
       </View>
       <View style={{ height: 1, backgroundColor: 'rgba(255,255,255,0.14)' }} />
-      <View style={[rtlRow, { gap: 12, minHeight: Math.max(48, hintHeight(scale)) }]}>
+      <View style={[rtlRow, { flexWrap: 'wrap', gap: 12, minHeight: Math.max(48, hintHeight(scale)) }]}>
         {failure ? (
           <Failure {...failure} />
         ) : (
@@ -80,9 +80,15 @@ export function RewardSummary({ counts, refreshing, disabled, failure, onRefresh
 
 function Failure({ isNetwork, at }: { isNetwork: boolean; at: number | null }) {
   const { accent } = useTheme().colors;
+  // Where two lines beside the button would not reach to the time, the button moves below.
+  const flexBasis = 148 * useReadingScale();
   const reason = isNetwork ? 'تعذّر التحديث دون اتصال' : 'تعذّر التحديث';
   return (
-    <View role="alert" aria-live="assertive" style={[rtlRow, { flex: 1, gap: 8 }]}>
+    <View
+      role="alert"
+      aria-live="assertive"
+      style={[rtlRow, { flexGrow: 1, flexShrink: 1, flexBasis, gap: 8 }]}
+    >
       <Icon name="info" size={18} color={accent} />
       <Text numberOfLines={2} style={{ flex: 1, fontSize: 13, lineHeight: 21, color: accent }}>
         {at === null ? reason : `${reason}\nآخر تحديث ${clockFormat.format(at)}`}

@@ -66,6 +66,8 @@ export function GalleryCard({ p, size, withProfit, currency, count, measure, onA
           s.card,
           {
             width: size,
+            // Both cards of a row are as high as the higher one.
+            flexGrow: 1,
             gap: 6,
             padding: PADDING,
             opacity: left > 0 ? 1 : 0.55,
@@ -81,7 +83,18 @@ export function GalleryCard({ p, size, withProfit, currency, count, measure, onA
           {p.name}
         </Text>
         <Text style={{ fontWeight: '700', fontVariant: ['tabular-nums'] }}>{price}</Text>
-        <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 6, rowGap: 0 }]}>
+        <View
+          style={[
+            s.row,
+            {
+              flexWrap: 'wrap',
+              justifyContent: 'space-between',
+              columnGap: 6,
+              rowGap: 0,
+              marginTop: 'auto',
+            },
+          ]}
+        >
           <Text style={[s.muted, { fontSize: 12 }]}>{leftOf(p.available, left)}</Text>
           {cap > 0 && <Text style={[s.muted, { fontSize: 12 }]}>{`ربح حتى ${money(cap, '')}`}</Text>}
         </View>

@@ -71,6 +71,7 @@ export function SaleGallery({
       keyExtractor={(row) => row[0]?.id ?? ''}
       extraData={cart}
       keyboardShouldPersistTaps="handled"
+      maintainVisibleContentPosition={{ disabled: true }}
       contentContainerStyle={{ paddingHorizontal: EDGE, paddingTop: EDGE, paddingBottom: FOOT }}
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={

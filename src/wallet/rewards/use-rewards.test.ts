@@ -1,0 +1,90 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { api } from '@/core/backend/client';
+import { NetworkError } from '@/core/backend/errors';
+import type { ClubClaim } from '@/domain/records/wallet';
+import { useRewards } from './use-rewards';
+
+const reward: ClubClaim = {
+  claim_id: 'watch',
+  revision: 4,
+  request_no: 703,
+  stage: 'with_captain',
+  updated_at: '2025-03-02T08:00:00Z',
+  reward_name: 'ساعة',
+  recipient_name: 'نور',
+  phone: '0944123456',
+  address: 'المزة',
+  delivery_method: 'تسليم باليد',
+  events: [],
+};
+const delivered: ClubClaim = { ...reward, stage: 'fulfilled', revision: 5 };
+
+const list = jest.mocked(api.clubRewards);
+const send = jest.mocked(api.deliverClubReward);
+const settle = () => act(async () => undefined);
+
+/** The screen with the reward open. */
+async function openReward() {
+  list.mockReset().mockResolvedValue([reward]);
+  send.mockReset();
+  const screen = renderHook(() => useRewards(false, false));
+  await settle();
+  act(() => screen.result.current.open(reward));
+  return screen;
+}
+
+test('two quick confirmations send one delivery, of the reward as it was shown', async () => {
+  const { result } = await openReward();
+  send.mockResolvedValue(delivered);
+  await act(async () => {
+    result.current.deliver();
+    result.current.deliver();
+  });
+  expect(send.mock.calls).toEqual([['watch', 4]]);
+  expect(result.current.delivery).toMatchObject({ busy: false, refusal: null, done: { stage: 'fulfilled' } });
+});
+
+test('after a lost answer a later refusal of the delivered reward is no failure', async () => {
+  const { result } = await openReward();
+  list.mockRejectedValueOnce(new NetworkError());
+  send.mockRejectedValueOnce(new NetworkError());
+  await act(async () => result.current.deliver());
+  expect(result.current.delivery.refusal).toMatchObject({ kind: 'network', retry: 'resend' });
+
+  list.mockResolvedValue([delivered]);
+  send.mockRejectedValueOnce(new Error('الإجراء غير متاح في حالة الجائزة الحالية'));
+  await act(async () => result.current.deliver());
+  expect(result.current.delivery).toMatchObject({ refusal: null, done: { stage: 'fulfilled' } });
+});
+
+test('a reward that somebody else recorded is not reported as delivered now', async () => {
+  const { result } = await openReward();
+  list.mockResolvedValue([delivered]);
+  send.mockRejectedValueOnce(new Error('الإجراء غير متاح في حالة الجائزة الحالية'));
+  await act(async () => result.current.deliver());
+  expect(result.current.delivery).toMatchObject({ refusal: { kind: 'state' }, done: null });
+});
+
+test('the delivery is found in the list that it asked for, also when a newer one shows', async () => {
+  const { result } = await openReward();
+  let answer: (claims: ClubClaim[]) => void = () => undefined;
+  list.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  send.mockRejectedValueOnce(new NetworkError());
+  await act(async () => result.current.deliver());
+  await act(async () => result.current.refresh());
+  await act(async () => answer([delivered]));
+  expect(result.current.delivery.done).toMatchObject({ stage: 'fulfilled' });
+  expect(result.current.claims).toEqual([reward]);
+});
+
+test('what the administration changed is named, and the next delivery is of the new version', async () => {
+  const { result } = await openReward();
+  list.mockResolvedValue([{ ...reward, revision: 5, address: 'كفرسوسة' }]);
+  send.mockRejectedValueOnce(new Error('تغيّر طلب الجائزة. حدّثه ثم أعد المحاولة.'));
+  await act(async () => result.current.deliver());
+  expect(result.current.delivery).toMatchObject({ refusal: { kind: 'stale' }, changed: ['address'] });
+
+  send.mockResolvedValue(delivered);
+  await act(async () => result.current.deliver());
+  expect(send).toHaveBeenLastCalledWith('watch', 5);
+});
