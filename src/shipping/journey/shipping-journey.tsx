@@ -160,7 +160,7 @@ function JourneyPoint({ place, size, ink, pop, mark }: JourneyPointProps) {
         transform: pop && [{ scale: pop }],
       }}
     >
-      {mark && (
+      {mark && ink && (
         <Svg width={size - 4} height={size - 4} viewBox="0 0 10 10">
           <DrawnPath
             d="M2.4 5.2 4.4 7.2 7.8 3"

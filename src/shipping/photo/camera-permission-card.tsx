@@ -27,23 +27,25 @@ export function CameraPermissionCard({ isBlocked, onAllow, onCancel }: CameraPer
           ? 'الإذن مرفوض من إعدادات الجهاز. افتح الإعدادات وفعّل الكاميرا لتطبيق Olvessa.'
           : 'اسمح بالكاميرا لتصوّر إشعار الشحن داخل التطبيق. لا نحفظ الصورة في معرض الصور.'}
       </Text>
-      <Row>
-        {isBlocked ? (
-          <PillButton
-            grow
-            label="فتح الإعدادات"
-            onPress={() => void links.openSettings().catch(() => undefined)}
-          />
-        ) : (
-          <PillButton
-            grow
-            icon="camera"
-            label="اسمح بالكاميرا"
-            onPress={() => void onAllow().catch(() => undefined)}
-          />
-        )}
-        <PillButton kind="outline" label="رجوع" onPress={onCancel} />
-      </Row>
+      <View style={{ alignSelf: 'stretch' }}>
+        <Row>
+          {isBlocked ? (
+            <PillButton
+              grow
+              label="فتح الإعدادات"
+              onPress={() => void links.openSettings().catch(() => undefined)}
+            />
+          ) : (
+            <PillButton
+              grow
+              icon="camera"
+              label="اسمح بالكاميرا"
+              onPress={() => void onAllow().catch(() => undefined)}
+            />
+          )}
+          <PillButton kind="outline" label="رجوع" onPress={onCancel} />
+        </Row>
+      </View>
     </View>
   );
 }

@@ -53,6 +53,21 @@ export function ShippingCamera({ testID = 'shipping-camera', ...props }: Shippin
   );
 }
 
+/** Null when the picture could not be taken. */
+async function takeNotice(
+  camera: CameraHandle,
+  orderNo: number,
+  kind: ReceiptKind,
+): Promise<ShippingReceiptFile | null> {
+  try {
+    const uri = await camera.takePhoto();
+    const size = (await files.size(uri)) ?? 0;
+    return { uri, name: receiptFileName(orderNo, kind, MIME_TYPE), mimeType: MIME_TYPE, size };
+  } catch {
+    return null;
+  }
+}
+
 const CameraLoading = () => <OlvessaLogoLoader variant="fetch" size={40} label="جارٍ تجهيز الكاميرا" />;
 
 function Viewfinder({ orderNo, kind, onPhoto, onCancel }: ShippingCameraProps) {
@@ -73,16 +88,11 @@ function Viewfinder({ orderNo, kind, onPhoto, onCancel }: ShippingCameraProps) {
     setShooting(true);
     setError('');
     if (!still) Animated.sequence([glide(flash, 0.85, 60), glide(flash, 0, 160)]).start();
-    try {
-      const uri = await camera.current.takePhoto();
-      const size = (await files.size(uri)) ?? 0;
-      if (isWanted())
-        onPhoto({ uri, name: receiptFileName(orderNo, kind, MIME_TYPE), mimeType: MIME_TYPE, size });
-    } catch {
-      if (!isWanted()) return;
-      setError('تعذّر التقاط الصورة. حاول مرة ثانية.');
-      setShooting(false);
-    }
+    const photo = await takeNotice(camera.current, orderNo, kind);
+    if (!isWanted()) return;
+    if (photo) return onPhoto(photo);
+    setError('تعذّر التقاط الصورة. حاول مرة ثانية.');
+    setShooting(false);
   };
 
   return (

@@ -35,6 +35,15 @@ function useElapsed(isRunning: boolean): number {
   return elapsed;
 }
 
+type Outcome = { receipt: ShippingReceipt } | { failure: string };
+
+/** What has become of the picture by the time that the captain stops waiting. */
+const outcomeOf = (work: Promise<ShippingReceipt>): Promise<Outcome> =>
+  inTime(work, uploadTiming.giveUp, STALLED).then(
+    (receipt) => ({ receipt }),
+    (reason: unknown) => ({ failure: uploadFailureMessage(reason) }),
+  );
+
 /** Uploads one picture at a time, and tells how it goes. */
 export function useNoticeUpload({ upload, onBusy, onStored }: NoticeUploadOptions) {
   const still = useStill();
@@ -52,33 +61,34 @@ export function useNoticeUpload({ upload, onBusy, onStored }: NoticeUploadOption
 
   const rest = () => setState({ phase: 'rest', failure: '' });
 
+  const fail = (message: string) => {
+    setState({ phase: 'failed', failure: message });
+    shake();
+    buzz('error');
+    announce(message);
+  };
+
+  const showDone = async () => {
+    setState({ phase: 'done', failure: '' });
+    buzz('success');
+    announce('تم رفع إشعار الشحن');
+    if (!still) await pause(uploadTiming.doneShow);
+  };
+
   const send = async (notice: TakenNotice) => {
     if (isRunning.current) return;
     isRunning.current = true;
     const isShown = begin();
     setState({ phase: 'uploading', failure: '' });
     onBusy(true);
-    try {
-      const receipt = await inTime(upload(notice), uploadTiming.giveUp, STALLED);
-      if (!isShown()) return;
-      setState({ phase: 'done', failure: '' });
-      buzz('success');
-      announce('تم رفع إشعار الشحن');
-      if (!still) await pause(uploadTiming.doneShow);
-      if (!isShown()) return;
-      rest();
-      onStored(receipt, notice);
-    } catch (reason) {
-      if (!isShown()) return;
-      const message = uploadFailureMessage(reason);
-      setState({ phase: 'failed', failure: message });
-      shake();
-      buzz('error');
-      announce(message);
-    } finally {
-      isRunning.current = false;
-      if (isShown()) onBusy(false);
-    }
+    const outcome = await outcomeOf(upload(notice));
+    if (isShown() && 'receipt' in outcome) await showDone();
+    isRunning.current = false;
+    if (!isShown()) return;
+    onBusy(false);
+    if ('failure' in outcome) return fail(outcome.failure);
+    rest();
+    onStored(outcome.receipt, notice);
   };
 
   return { phase, failure, elapsed, shift, send, rest };

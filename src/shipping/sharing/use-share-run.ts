@@ -1,9 +1,17 @@
 import { useRef, useState } from 'react';
 import { useTurns } from '@/core/answers/use-turns';
+import { messageOf } from '@/core/message-of';
 import { buzz } from '@/shipping/widgets/buzz';
 
 /** The link to WhatsApp, or the picture. */
 type Sharing = 'wa' | 'img';
+
+/** Why it could not be shared; nothing once it is. */
+const failureOf = (work: () => Promise<void>): Promise<string> =>
+  work().then(
+    () => '',
+    (failure: unknown) => messageOf(failure, 'تعذّرت المشاركة. أعد المحاولة.'),
+  );
 
 /** Shares one thing at a time, and keeps why the last one failed. */
 export function useShareRun() {
@@ -18,18 +26,13 @@ export function useShareRun() {
     const isShown = begin();
     setBusy(key);
     setError('');
-    try {
-      await work();
-      buzz('select');
-    } catch (failure) {
-      if (isShown()) {
-        setError((failure instanceof Error && failure.message) || 'تعذّرت المشاركة. أعد المحاولة.');
-        buzz('error');
-      }
-    } finally {
-      isRunning.current = false;
-      if (isShown()) setBusy(null);
-    }
+    const failure = await failureOf(work);
+    isRunning.current = false;
+    if (failure === '') buzz('select');
+    if (!isShown()) return;
+    setBusy(null);
+    setError(failure);
+    if (failure !== '') buzz('error');
   };
 
   return { busy, error, run };

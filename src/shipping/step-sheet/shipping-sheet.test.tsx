@@ -27,6 +27,7 @@ test('a step that takes too long keeps its fields, until the parcel itself has m
   await user.type(screen.getByLabelText('سبب إعادة التواصل (مطلوب)'), 'غيّر العنوان');
   await user.press(screen.getByTestId('shipping-footer'));
   await user.press(screen.getByTestId('shipping-footer'));
+  expect(screen.getByDisplayValue('غيّر العنوان')).toBeDisabled();
   await pass(9_000);
   expect(screen.getByText('الاتصال بطيء، ننتظر الخادم…')).toBeOnTheScreen();
   await pass(11_500);

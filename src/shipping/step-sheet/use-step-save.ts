@@ -36,6 +36,10 @@ function failureText(failure: unknown): string {
   return message || 'تعذّر التنفيذ، أعد المحاولة.';
 }
 
+/** Why the step was not saved; nothing once it is. The work goes on after the sheet has stopped waiting for it. */
+const failureOf = (work: () => Promise<unknown>): Promise<string> =>
+  inTime(work(), shippingMotion.timeout, TOO_LATE).then(() => '', failureText);
+
 /** Saves one step at a time; what was typed is none of its business, so no failure can lose it. */
 export function useStepSave() {
   const begin = useTurns();
@@ -59,26 +63,22 @@ export function useStepSave() {
     announce(message);
   };
 
-  const succeed = (success: StepSuccess, spoken = success.label) => {
+  const succeed = (success: StepSuccess, spoken?: string) => {
     setSaving({ ...rest, phase: 'success', success });
     buzz('success');
-    announce(spoken);
+    announce(spoken ?? success.label);
   };
 
-  /** The work goes on after the sheet has stopped waiting for it. */
   const save = async (work: () => Promise<unknown>, onSaved: () => StepSuccess) => {
     if (isRunning.current) return;
     isRunning.current = true;
     const isShown = begin();
     setSaving({ ...rest, phase: 'saving' });
-    try {
-      await inTime(work(), shippingMotion.timeout, TOO_LATE);
-      if (isShown()) succeed(onSaved());
-    } catch (failure) {
-      if (isShown()) fail(failureText(failure));
-    } finally {
-      isRunning.current = false;
-    }
+    const failure = await failureOf(work);
+    isRunning.current = false;
+    if (!isShown()) return;
+    if (failure === '') succeed(onSaved());
+    else fail(failure);
   };
 
   return {

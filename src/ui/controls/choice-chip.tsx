@@ -18,6 +18,8 @@ interface ChoiceChipProps {
   /** How many there are of it. */
   count?: number;
   disabled?: boolean;
+  /** Takes no press for the moment; what surrounds it shows that. */
+  locked?: boolean;
   /** A second line, such as why it can't be taken. */
   hint?: string;
   /** What a screen reader says instead. */
@@ -50,6 +52,7 @@ export function ChoiceChip({
   icon,
   count,
   disabled = false,
+  locked = false,
   hint,
   spoken,
   testID,
@@ -64,8 +67,8 @@ export function ChoiceChip({
       aria-label={spoken ?? [label, count, hint].filter((part) => part !== undefined).join('، ')}
       aria-checked={role === 'button' ? undefined : on}
       aria-selected={role === 'button' ? on : undefined}
-      aria-disabled={disabled}
-      disabled={disabled}
+      aria-disabled={disabled || locked}
+      disabled={disabled || locked}
       testID={testID}
       onPress={onPress}
       style={({ pressed }) => [

@@ -7,10 +7,11 @@ interface StampProps {
   color?: string;
   /** Degrees, against the clock when negative. */
   turn?: number;
+  size?: number;
 }
 
 /** What has been settled, stamped on a ticket. */
-export function Stamp({ label, color, turn = -8 }: StampProps) {
+export function Stamp({ label, color, turn = -8, size = 14 }: StampProps) {
   const { green } = useTheme().colors;
   const ink = color ?? green;
   return (
@@ -24,7 +25,7 @@ export function Stamp({ label, color, turn = -8 }: StampProps) {
         transform: [{ rotate: `${turn}deg` }],
       }}
     >
-      <Text style={{ fontSize: 14, fontWeight: '700', color: ink }}>{label}</Text>
+      <Text style={{ fontSize: size, fontWeight: '700', color: ink }}>{label}</Text>
     </View>
   );
 }

@@ -20,6 +20,8 @@ export interface TextFieldProps extends Omit<TextInputProps, Own> {
   /** The text can't stay as it is. */
   error?: boolean;
   disabled?: boolean;
+  /** Takes no text for the moment; what surrounds it shows that. */
+  locked?: boolean;
 }
 
 const styles = StyleSheet.create({
@@ -36,6 +38,7 @@ export function TextField({
   filter,
   error = false,
   disabled = false,
+  locked = false,
   onFocus,
   onBlur,
   style,
@@ -57,7 +60,7 @@ export function TextField({
       placeholderTextColor={colors.muted}
       {...props}
       aria-label={label}
-      editable={!disabled}
+      editable={!disabled && !locked}
       value={typed}
       onChangeText={(text) => {
         const kept = filter ? filter(text) : text;

@@ -142,7 +142,7 @@ export function useRewards(readonly: boolean, haptics: boolean) {
     isSending.current = true;
     change({ busy: true });
     const tried = await tryDelivery(shown, wasLost.current, load);
-    wasLost.current ||= tried.isLost === true;
+    if (tried.isLost) wasLost.current = true;
     tell(tried);
     // After a failure the list has been read already.
     if (tried.isLost === undefined && isOpen.current) await load();

@@ -33,7 +33,7 @@ export function NoteField({
         value={value}
         onChange={onChange}
         error={error !== ''}
-        disabled={locked}
+        locked={locked}
         style={{ minHeight: 80, maxHeight: 120 }}
       />
       <FieldError message={error} />

@@ -34,7 +34,7 @@ export function ReasonField({ label, chips, value, error, locked, onChange }: Re
             label={chip}
             spoken={`سبب سريع: ${chip}`}
             on={value.trim() === chip}
-            disabled={locked}
+            locked={locked}
             onPress={choose(chip)}
           />
         ))}
@@ -47,7 +47,7 @@ export function ReasonField({ label, chips, value, error, locked, onChange }: Re
         value={value}
         onChange={onChange}
         error={error !== ''}
-        disabled={locked}
+        locked={locked}
         style={{ minHeight: 80 }}
       />
       <FieldError message={error} />

@@ -59,7 +59,7 @@ export function ReturnFields(props: ReturnFieldsProps) {
           filter={latinDigits}
           onChange={onLoss}
           error={error !== ''}
-          disabled={locked}
+          locked={locked}
           style={{ fontVariant: ['tabular-nums'] }}
         />
         <FieldError message={error} />

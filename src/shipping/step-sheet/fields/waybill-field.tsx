@@ -51,7 +51,7 @@ export function WaybillField({ value, error, locked, onChange }: WaybillFieldPro
           filter={withoutSpaces}
           onChange={onChange}
           error={error !== ''}
-          disabled={locked}
+          locked={locked}
           style={{
             paddingLeft: 44,
             textAlign: 'left',

@@ -30,13 +30,13 @@ export function PressedStamp({ label, color, plays }: PressedStampProps) {
       importantForAccessibility="no-hide-descendants"
       style={{
         position: 'absolute',
-        top: 0,
+        top: -4,
         left: -4,
         opacity: pressed,
         transform: [{ scale: between(pressed, 1.35, 1) }],
       }}
     >
-      <Stamp label={label} color={color} />
+      <Stamp size={12} label={label} color={color} />
     </Animated.View>
   );
 }

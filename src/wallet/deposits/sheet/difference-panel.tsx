@@ -43,7 +43,8 @@ export function DifferencePanel({
         value={open.reason}
         onChange={(reason) => onWrite({ reason })}
         maxLength={300}
-        disabled={busy || isLocked(open.refusal)}
+        disabled={isLocked(open.refusal)}
+        locked={busy}
         height={76}
         style={check.error !== null && { borderColor: colors.warning }}
       />

@@ -69,7 +69,8 @@ export function ReceivedSection({ open, check, currency, busy, onWrite }: Receiv
           enterKeyHint="done"
           maxLength={15}
           selectTextOnFocus
-          disabled={busy || locked}
+          disabled={locked}
+          locked={busy}
           style={{
             flex: 1,
             minWidth: 0,

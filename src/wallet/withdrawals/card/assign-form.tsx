@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
+import { messageOf } from '@/core/message-of';
 import { PeerRecipientMark } from '@/peers/widgets/peer-recipient-mark';
 import { Button } from '@/ui/controls/button';
 import { Empty } from '@/ui/controls/empty';
@@ -17,10 +18,15 @@ interface AssignFormProps extends CardFormProps {
   onAssign: (peer: WithdrawalPeer) => void;
 }
 
+const loadPeers = () =>
+  api.withdrawalPeers().catch((failure: unknown) => {
+    throw new Error(messageOf(failure, 'تعذّر تحميل الكباتن'));
+  });
+
 /** Gives the request to a colleague who can serve it better. */
 export function AssignForm({ w, note, onNote, readonly, isWorking, onAssign, onBack }: AssignFormProps) {
   const [chosen, setChosen] = useState<WithdrawalPeer | null>(null);
-  const { answer: peers, error, isAsking, again } = useAnswer('peers', api.withdrawalPeers);
+  const { answer: peers, error, isAsking, again } = useAnswer('peers', loadPeers);
   const label = chosen ? `إسناد إلى ${chosen.name}` : 'اختر كابتنًا';
   return (
     <View testID={`withdrawal-assign-form-${w.request_no}`} style={{ gap: 10 }}>

@@ -24,6 +24,13 @@ interface WithdrawalCardProps extends WithdrawalActions {
   onDeliver: (withdrawal: Withdrawal, card: RefObject<View | null>) => Promise<unknown>;
 }
 
+/** Whether it was recorded. The host has told of a failure. */
+const isRecorded = (change: () => Promise<unknown>): Promise<boolean> =>
+  change().then(
+    () => true,
+    () => false,
+  );
+
 /** A marketer who waits for her money, and everything the captain can do about it. */
 export function WithdrawalCard(props: WithdrawalCardProps) {
   const { w, custody, currency, prefs, readonly, busy, onStage, onCancel, onAssign, onDeliver } = props;
@@ -38,17 +45,11 @@ export function WithdrawalCard(props: WithdrawalCardProps) {
     setForm('none');
     setNote('');
   };
-  /** The host tells of a failure; what was typed stays for the next try. */
+  /** What was typed stays until it is recorded. */
   const work = async (change: () => Promise<unknown>) => {
     setWorking(true);
-    try {
-      await change();
-      close();
-    } catch {
-      // Already told.
-    } finally {
-      setWorking(false);
-    }
+    if (await isRecorded(change)) close();
+    setWorking(false);
   };
   const open = (next: CardForm) => {
     if (next === 'cancel' || next === 'assign') setNote('');
