@@ -42,6 +42,8 @@ test('goods found by their name wait in a draft, are sent and received', async (
   await button(page, 'متابعة إلى التفاصيل').click();
   await button(page, 'السلة (3)').click();
   await expect(quantity).toHaveValue('3');
+  await quantity.clear();
+  await quantity.fill('3');
   await button(page, 'مراجعة السلة · 3 قطعة').click();
   await sendIt(page);
   await expect(

@@ -185,3 +185,16 @@ test('the captain corrects a transfer; one that is refused leaves no new transfe
   const corrected = server.world.peerTransfers.find(({ reference }) => reference === 'OV-TR-506');
   expect(corrected).toMatchObject({ status: 'pending', amount: 35_000, revision: 3 });
 });
+
+test('a transfer that did not open stays closed when the captain has gone on', async ({ page, server }) => {
+  server.control.fail({ name: 'peer_transfer_details', message: 'راجع الإدارة أولاً' });
+  await page.getByRole('button', { name: /^تحويل مالي OV-TR-507/ }).click();
+  await expect(page.getByText('راجع الإدارة أولاً')).toBeVisible();
+  await prepareCash(page, '9000');
+  await sendIt(page);
+  await button(page, 'العودة للعمليات').click();
+  await page.getByRole('tab', { name: 'الصادرة' }).click();
+  await expect(page.getByRole('button', { name: /^تحويل مالي OV-TR-506/ })).toBeVisible();
+  await expect(page.getByTestId('peer-detail')).toBeHidden();
+  expect(server.control.calls({ name: 'peer_transfer_details' })).toHaveLength(2);
+});

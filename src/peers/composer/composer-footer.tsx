@@ -71,7 +71,7 @@ export function StepFooter({
           onPress={onSend}
         />
       ) : (
-        <Button label={next} disabled={readonly || isBlocked} onPress={onNext} />
+        <Button forward label={next} disabled={readonly || isBlocked} onPress={onNext} />
       )}
       {step > 0 && (
         <Button

@@ -3,7 +3,7 @@ import { api, currentSession } from '@/core/backend/client';
 import type { PeerTransferDetails, PeerTransferKind } from '@/domain/records/peer';
 import type { Id } from '@/domain/records/vocabulary';
 import type { PeerDraftEnvelope, PeerPending } from '@/peers/rules/drafts';
-import { peerErrorText } from '@/peers/rules/failures';
+import { problemOf } from '@/peers/rules/failures';
 import { peerPayload } from '@/peers/rules/payload';
 import { peerKindName } from '@/peers/rules/vocabulary';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
@@ -91,23 +91,21 @@ export function PeerComposer(props: PeerComposerProps) {
     scroll.current?.scrollTo({ y: 0, animated: false });
   };
 
+  const receiver = state.captains.find(({ id }) => id === draft.receiverId);
   const advance = () => {
     dismissKeyboard();
-    try {
-      if (step === 0 && !state.captains.some(({ id }) => id === draft.receiverId))
-        throw new Error('اختر الكابتن المستلم للمتابعة.');
-      if (step === 1) {
-        prepare();
-        if (correction && draft.note.trim() === '') throw new Error('أدخل سبب التصحيح قبل المراجعة.');
-      }
-      goTo(step + 1);
-    } catch (failure) {
-      composition.say(peerErrorText(failure));
-    }
+    const problem = problemOf(() => {
+      if (step === 0 && !receiver) throw new Error('اختر الكابتن المستلم للمتابعة.');
+      if (step === 0) return;
+      prepare();
+      if (correction && draft.note.trim() === '') throw new Error('أدخل سبب التصحيح قبل المراجعة.');
+    });
+    if (problem === '') return goTo(step + 1);
+    composition.say(problem);
+    lookAt('problem');
   };
 
   const send = () => void composition.send(prepare);
-  const receiver = state.captains.find(({ id }) => id === draft.receiverId);
   const stepProps = {
     composition,
     state,

@@ -59,18 +59,14 @@ export function PeerProof({ transferId, readonly }: PeerProofProps) {
   const begin = useTurns();
   const isUploading = work === 'uploading';
 
-  async function run(kind: typeof work, task: () => Promise<void>) {
+  const run = (kind: typeof work, task: () => Promise<void>) => {
     if (work || readonly) return;
     setWork(kind);
     setMessage('');
-    try {
-      await task();
-    } catch (failure) {
-      setMessage(messageOf(failure, 'تعذّر حفظ المرفق؛ أعد المحاولة.'));
-    } finally {
-      setWork(null);
-    }
-  }
+    void task()
+      .catch((failure: unknown) => setMessage(messageOf(failure, 'تعذّر حفظ المرفق؛ أعد المحاولة.')))
+      .finally(() => setWork(null));
+  };
 
   const pick = () =>
     run('opening', async () => {
@@ -106,19 +102,17 @@ export function PeerProof({ transferId, readonly }: PeerProofProps) {
                   key={file.id}
                   file={file}
                   disabled={readonly}
-                  onOpen={() => void run('opening', () => openStored(file, begin()))}
+                  onOpen={() => run('opening', () => openStored(file, begin()))}
                 />
               ))}
               {stored.answer?.length === 0 && <Text style={s.muted}>لا توجد مرفقات محفوظة.</Text>}
-              {chosen && (
-                <ChosenProof file={chosen} disabled={readonly} onUpload={() => void upload(chosen)} />
-              )}
+              {chosen && <ChosenProof file={chosen} disabled={readonly} onUpload={() => upload(chosen)} />}
               <Button
                 outline
                 icon="plus"
                 label={chosen ? 'اختيار ملف آخر' : 'إرفاق صورة أو PDF'}
                 disabled={readonly}
-                onPress={() => void pick()}
+                onPress={pick}
               />
               <Text style={[s.muted, { fontSize: 12 }]}>JPEG / PNG / PDF · حتى10MB</Text>
             </>
@@ -126,7 +120,7 @@ export function PeerProof({ transferId, readonly }: PeerProofProps) {
           <PeerFailure
             message={message || stored.error}
             busy={isUploading}
-            onRetry={chosen ? () => void upload(chosen) : undefined}
+            onRetry={chosen ? () => upload(chosen) : undefined}
           />
         </>
       )}

@@ -14,6 +14,16 @@ export const peerErrorText = (failure: unknown): string =>
     ? 'العمليات بين الكباتن غير متاحة بعد على الخادم.'
     : textOf(failure) || 'تعذّر إكمال العملية. حاول مجدداً.';
 
+/** What keeps the captain from going on; empty where nothing does. */
+export function problemOf(work: () => void): string {
+  try {
+    work();
+    return '';
+  } catch (failure) {
+    return peerErrorText(failure);
+  }
+}
+
 /** Whether a failed call may still have reached the server. */
 export const isUncertain = (failure: unknown): boolean =>
   failure instanceof NetworkError || (!lacksPeerWork(failure) && lost.test(textOf(failure)));

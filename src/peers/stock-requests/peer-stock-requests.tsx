@@ -8,6 +8,7 @@ import { inPeerWords } from '@/peers/rules/failures';
 import type { DraftPlace } from '@/peers/sending/draft-place';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { useGivenRecord } from '@/peers/widgets/use-given-record';
+import { useMessage } from '@/peers/widgets/use-message';
 import { Button } from '@/ui/controls/button';
 import { Empty } from '@/ui/controls/empty';
 import { type SegmentTab, SegmentTabs } from '@/ui/controls/segment-tabs';
@@ -46,14 +47,22 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
   const [isComposing, setComposing] = useState(false);
   const [picked, setPicked] = useState<Id | null>(null);
 
-  const list = useAnswer(readonly ? null : `${direction} ${offset}`, () =>
-    api.peerStockRequestPage({ direction }, offset).catch(inPeerWords),
-  );
+  const question = readonly ? null : `${direction} ${offset}`;
+  const [message, setMessage] = useMessage(question);
+  const list = useAnswer(question, () => api.peerStockRequestPage({ direction }, offset).catch(inPeerWords));
+  // A notice waits until the way is free; a row is pressed again.
+  if (readonly && picked !== null) setPicked(null);
   const wanted = picked ?? initialId;
-  const given = useGivenRecord(readonly ? null : wanted, api.peerStockRequestDetails, (request) => {
-    setDetail(request);
-    if (picked === null) props.onInitialShown();
-    setPicked(null);
+  const given = useGivenRecord(readonly || isComposing ? null : wanted, api.peerStockRequestDetails, {
+    show(request) {
+      setDetail(request);
+      if (picked === null) props.onInitialShown();
+      setPicked(null);
+    },
+    fail(problem) {
+      setMessage(problem);
+      setPicked(null);
+    },
   });
 
   const update = (request: PeerStockRequestDetails) => {
@@ -89,7 +98,7 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
   return (
     <RequestList
       page={list.answer}
-      error={list.error || given.error}
+      error={message || list.error}
       isLoading={list.isAsking || given.isOpening}
       {...{ direction, offset, readonly, close }}
       onDirection={(key) => {
@@ -97,13 +106,20 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         setOffset(0);
       }}
       onTurn={setOffset}
-      onOpen={(id) => (id === wanted ? void given.again() : setPicked(id))}
-      onRetry={() => {
-        setPicked(null);
-        if (picked === null) void given.again();
-        void list.again();
+      onOpen={(id) => {
+        setMessage('');
+        if (id === wanted) void given.again();
+        else setPicked(id);
       }}
-      onCompose={() => setComposing(true)}
+      onRetry={() => {
+        setMessage('');
+        void list.again();
+        void given.again();
+      }}
+      onCompose={() => {
+        setPicked(null);
+        setComposing(true);
+      }}
     />
   );
 }

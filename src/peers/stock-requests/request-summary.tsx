@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { isolated } from '@/domain/isolated';
 import type { PeerStockRequestDetails } from '@/domain/records/peer';
 import { stockRequestLook } from '@/peers/rules/vocabulary';
 import { Card } from '@/ui/controls/card';
@@ -24,7 +25,7 @@ export function RequestSummary({ request }: { request: PeerStockRequestDetails }
               <Text style={{ fontWeight: '700' }}>{name}</Text>
               {available != null && (
                 <Text style={s.muted}>
-                  {`المتاح لديك ${available}${status === 'requested' ? ` · بعد الحجز ${Number(available) - qty}` : ''}`}
+                  {`المتاح لديك ${available}${status === 'requested' ? ` · بعد الحجز ${isolated(Number(available) - qty)}` : ''}`}
                 </Text>
               )}
             </View>

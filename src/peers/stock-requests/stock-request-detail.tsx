@@ -31,6 +31,26 @@ interface StockRequestDetailProps {
 const isShort = ({ items }: PeerStockRequestDetails): boolean =>
   items.some(({ available, qty }) => available != null && Number(available) < qty);
 
+interface Decided {
+  /** The request as it stands now. */
+  fresh?: PeerStockRequestDetails;
+  problem: string;
+}
+
+const decide = (
+  { id, revision }: PeerStockRequestDetails,
+  key: Id,
+  action: PeerStockRequestAction,
+  note: string,
+): Promise<Decided> =>
+  api
+    .peerStockRequestAction(id, key, revision, action, { note })
+    .then(() => api.peerStockRequestDetails(id))
+    .then(
+      (fresh) => ({ fresh, problem: '' }),
+      (failure: unknown) => ({ problem: peerErrorText(failure) }),
+    );
+
 /** One request for goods, and what the captain decides about it. */
 export function StockRequestDetail({
   detail,
@@ -65,22 +85,16 @@ export function StockRequestDetail({
     setPending(true);
     setBusy(true);
     setMessage('');
-    try {
-      const id = kept.idFor(chosen, note);
-      await api.peerStockRequestAction(request.id, id, request.revision, chosen, { note });
-      const fresh = await api.peerStockRequestDetails(request.id);
-      if (!isShown()) return;
-      kept.settle();
-      setRequest(fresh);
-      setAction(null);
-      changed(fresh);
-    } catch (failure) {
-      setMessage(peerErrorText(failure));
-    } finally {
-      isRunning.current = false;
-      setPending(false);
-      setBusy(false);
-    }
+    const { fresh, problem } = await decide(request, kept.idFor(chosen, note), chosen, note);
+    isRunning.current = false;
+    setPending(false);
+    setBusy(false);
+    setMessage(problem);
+    if (!fresh || !isShown()) return;
+    kept.settle();
+    setRequest(fresh);
+    setAction(null);
+    changed(fresh);
   }
 
   const run = () => {

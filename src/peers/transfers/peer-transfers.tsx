@@ -10,6 +10,7 @@ import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
 import { draftPlace } from '@/peers/sending/draft-place';
 import { PeerStockRequests } from '@/peers/stock-requests/peer-stock-requests';
 import { useGivenRecord } from '@/peers/widgets/use-given-record';
+import { useMessage } from '@/peers/widgets/use-message';
 import { useBack } from '@/platform/back';
 import { random } from '@/platform/random';
 import { BackBar } from '@/ui/controls/back-bar';
@@ -57,28 +58,37 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const [receipt, setReceipt] = useState<PeerTransferDetails | null>(null);
   const [picked, setPicked] = useState<Id | null>(null);
   const [isChildBusy, setChildBusy] = useState(false);
-  const [message, setMessage] = useState('');
 
   const { direction, filters, search, offset } = query;
-  const list = useAnswer(readonly ? null : JSON.stringify([kind, query]), async () => {
+  const question = readonly ? null : JSON.stringify([kind, query]);
+  const [message, setMessage] = useMessage(question);
+  const list = useAnswer(question, async () => {
     const asked = [api.peerPage({ ...filters, direction, search }, offset), api.peerContext(kind)] as const;
     const [page, context] = await Promise.all(asked).catch(inPeerWords);
     return { page, context };
   });
   const { page, context } = list.answer ?? {};
 
-  // What the captain is at comes first: a notice waits until the way is free.
+  // What the captain is at comes first: a notice waits until the way is free. A row is pressed again, for by then it
+  // would open over something else.
+  if (readonly && picked !== null) setPicked(null);
   const isTaken = readonly || isChildBusy || composing !== null;
   const wanted = picked ?? initialId;
-  const given = useGivenRecord(isTaken ? null : wanted, api.peerDetails, (transfer) => {
-    setReceipt(null);
-    setRequests(false);
-    setDetails(transfer);
-    if (picked === null) props.onInitialShown();
-    setPicked(null);
+  const given = useGivenRecord(isTaken ? null : wanted, api.peerDetails, {
+    show(transfer) {
+      setReceipt(null);
+      setRequests(false);
+      setDetails(transfer);
+      if (picked === null) props.onInitialShown();
+      setPicked(null);
+    },
+    fail(problem) {
+      setMessage(problem);
+      setPicked(null);
+    },
   });
 
-  const isRequesting = hasRequests || initialRequestId !== null;
+  const isRequesting = !composing && (hasRequests || initialRequestId !== null);
   const showRequests = (isShown: boolean) => {
     setRequests(isShown);
     props.onInitialRequestShown();
@@ -88,10 +98,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
     setMessage('');
     void list.again();
   };
-  const changeQuery = (change: Partial<typeof query>) => {
-    setMessage('');
-    setQuery(changedQuery(query, change));
-  };
+  const changeQuery = (change: Partial<typeof query>) => setQuery(changedQuery(query, change));
   const closeComposer = () => setComposing(null);
 
   const start = (chosen: PeerTransferKind) => {
@@ -99,6 +106,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
       return setMessage('لديك مسودة محفوظة. أكملها أو احذفها قبل إنشاء عملية من نوع آخر.');
     setMessage('');
     setKind(chosen);
+    setPicked(null);
     setDetails(null);
     setReceipt(null);
     setComposing({ correction: null });
@@ -170,17 +178,20 @@ export function PeerTransfers(props: PeerTransfersProps) {
             query={query}
             page={page}
             isLoading={list.isAsking}
-            message={message || list.error || given.error}
+            message={message || list.error}
             hidden={hidden}
             readonly={readonly}
             isOpening={given.isOpening}
             onChange={changeQuery}
             onFilter={() => setFiltering(true)}
-            onOpen={(id) => (id === wanted ? void given.again() : setPicked(id))}
+            onOpen={(id) => {
+              setMessage('');
+              if (id === wanted) void given.again();
+              else setPicked(id);
+            }}
             onRetry={() => {
-              setPicked(null);
-              if (picked === null) void given.again();
               reload();
+              void given.again();
             }}
           />
         </ScrollView>
@@ -200,7 +211,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
         <PeerStockRequests
           ownerId={ownerId}
           readonly={readonly}
-          initialId={initialRequestId}
+          initialId={isChildBusy ? null : initialRequestId}
           drafts={draftPlace(store, ownerId, stockRequestDraftName)}
           onInitialShown={() => showRequests(true)}
           busyChanged={setChildBusy}

@@ -1,4 +1,4 @@
-import { hiddenAmount, money } from '@/domain/money';
+import { hiddenAmount, maskedAmount } from '@/domain/money';
 import type { Numeric } from '@/domain/records/vocabulary';
 import { Text } from '@/ui/text/text';
 import { PeerAmount } from './peer-amount';
@@ -9,7 +9,7 @@ interface AmountProps {
   large?: boolean;
 }
 
-const cashNumber = (value: number): string => money(value, null);
+const cashNumber = maskedAmount(false, null);
 
 /** The figure that a sheet is about; its currency stands beside it. */
 export function Amount({ value, hidden, large = false }: AmountProps) {

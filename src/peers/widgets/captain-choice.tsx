@@ -28,17 +28,17 @@ export function CaptainChoice({
 }: CaptainChoiceProps) {
   const [saving, setSaving] = useState<Id | null>(null);
 
-  async function mark({ id, favorite }: PeerCaptain) {
+  const mark = ({ id, favorite }: PeerCaptain) => {
     if (saving !== null || disabled) return;
     setSaving(id);
-    try {
-      onFavorites((await api.peerPreferences(id, !favorite)).favorites);
-    } catch (failure) {
-      onFailure(peerErrorText(failure));
-    } finally {
-      setSaving(null);
-    }
-  }
+    void api
+      .peerPreferences(id, !favorite)
+      .then(
+        ({ favorites }) => onFavorites(favorites),
+        (failure: unknown) => onFailure(peerErrorText(failure)),
+      )
+      .finally(() => setSaving(null));
+  };
 
   return (
     <View role="radiogroup" {...radioKeys} style={{ gap: 10 }}>
@@ -50,7 +50,7 @@ export function CaptainChoice({
           disabled={disabled}
           saving={captain.id === saving}
           onSelect={() => onChoose(captain.id)}
-          onFavorite={() => void mark(captain)}
+          onFavorite={() => mark(captain)}
         />
       ))}
     </View>

@@ -3,14 +3,17 @@ import { useAnswer } from '@/core/answers/use-answer';
 import type { Id } from '@/domain/records/vocabulary';
 import { inPeerWords } from '@/peers/rules/failures';
 
-/**
- * Loads the record that a notice led to. `show` has it forgotten, so that the same notice can open it again; until
- * then it is tried whenever there is a connection.
- */
+interface Told<Details> {
+  /** Has the record forgotten, so that the same notice or row can open it again. */
+  show: (details: Details) => void;
+  fail: (problem: string) => void;
+}
+
+/** Loads the record that a row or a notice led to, once more whenever the connection returns. */
 export function useGivenRecord<Details>(
   id: Id | null,
   load: (id: Id) => Promise<Details>,
-  show: (details: Details) => void,
+  { show, fail }: Told<Details>,
 ) {
   const { answer, error, isAsking, again } = useAnswer<Details | undefined>(id, async () =>
     id === null ? undefined : load(id).catch(inPeerWords),
@@ -19,5 +22,9 @@ export function useGivenRecord<Details>(
   useEffect(() => {
     if (answer) present(answer);
   }, [answer]);
-  return { error, isOpening: isAsking, again };
+  const tell = useEffectEvent(fail);
+  useEffect(() => {
+    if (error !== '') tell(error);
+  }, [error]);
+  return { isOpening: isAsking, again };
 }

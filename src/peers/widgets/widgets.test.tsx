@@ -52,15 +52,19 @@ test('steps that change faster than they are shown end on the newest', () => {
 });
 
 test('a notice opens its record once there is a connection, and the same notice opens it again', async () => {
-  const load = jest.fn(async (id: string) => ({ id }));
-  const shown = jest.fn();
+  const load = jest.fn(async (id: string) => {
+    if (id === 'missing') throw new Error('not there');
+    return { id };
+  });
+  const told = { show: jest.fn(), fail: jest.fn() };
   const settle = () => act(async () => undefined);
-  const { rerender } = renderHook(({ id }: { id: string | null }) => useGivenRecord(id, load, shown), {
+  const { rerender } = renderHook(({ id }: { id: string | null }) => useGivenRecord(id, load, told), {
     initialProps: { id: null as string | null },
   });
-  for (const id of ['transfer', null, null, 'transfer']) {
+  for (const id of ['transfer', null, 'missing', 'transfer']) {
     rerender({ id });
     await settle();
   }
-  expect(shown.mock.calls).toEqual([[{ id: 'transfer' }], [{ id: 'transfer' }]]);
+  expect(told.show.mock.calls).toEqual([[{ id: 'transfer' }], [{ id: 'transfer' }]]);
+  expect(told.fail.mock.calls).toEqual([['not there']]);
 });

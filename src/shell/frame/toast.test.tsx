@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { hideLayer, showLayer } from '@/ui/portal/portal-layers';
 import { drawnHost } from './drawn-host.fixture';
 import { Toast } from './toast';
 
@@ -16,4 +17,14 @@ test.each([
 ] as const)('with %s open', (_name, state, isShown) => {
   render(<Toast host={drawnHost(state)} />);
   expect(screen.queryByText(state.toast.text) !== null).toBe(isShown);
+});
+
+test("it makes way for the buttons of a screen's own sheet, once", () => {
+  const host = drawnHost({ toast: success });
+  render(<Toast host={host} />);
+  expect(screen.root).toHaveStyle({ bottom: 90 });
+  for (const change of [() => showLayer('sheet', null), () => hideLayer('sheet')]) {
+    act(change);
+    expect(screen.root).toHaveStyle({ top: 10 });
+  }
 });

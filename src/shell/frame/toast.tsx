@@ -1,6 +1,9 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import type { ToastMessage } from '@/contract/requests';
 import type { ScreenKey } from '@/domain/screen-key';
 import type { FrameHost } from '@/shell/host/use-host';
+import { useCovered } from '@/ui/portal/covered';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -15,7 +18,11 @@ function isHeldBack({ toast, sheet, confirmation, updatePrompt, arrangeHint }: F
 export function Toast({ host }: { host: FrameHost }) {
   const { colors } = useTheme();
   const { toast, sheet, screen, insets } = host;
-  const isAbove = sheet !== null || shownAbove.includes(screen);
+  const isInTheWay = useCovered() || sheet !== null || shownAbove.includes(screen);
+  // It stays there for its time: a sheet that closes does not pull it down again.
+  const [raised, setRaised] = useState<ToastMessage | null>(null);
+  if (isInTheWay && raised !== toast) setRaised(toast);
+  const isAbove = isInTheWay || (toast !== null && raised === toast);
   return (
     <View
       aria-live="polite"

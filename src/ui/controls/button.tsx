@@ -29,6 +29,8 @@ interface ButtonProps extends ButtonLook {
   label: string;
   onPress?: (event: GestureResponderEvent) => void;
   icon?: IconName;
+  /** It leads to a further step. */
+  forward?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -75,7 +77,16 @@ function usePressed(canSink: boolean) {
   };
 }
 
-export function Button({ label, onPress, icon, disabled = false, style, testID, ...look }: ButtonProps) {
+export function Button({
+  label,
+  onPress,
+  icon,
+  forward = false,
+  disabled = false,
+  style,
+  testID,
+  ...look
+}: ButtonProps) {
   const { colors, s } = useTheme();
   const { face, ink, lip } = colorsOf(colors, look);
   const isRaised = !look.outline;
@@ -129,6 +140,11 @@ export function Button({ label, onPress, icon, disabled = false, style, testID, 
           >
             {label}
           </Text>
+          {forward && (
+            <View style={{ flexShrink: 0, transform: [{ rotate: '90deg' }] }}>
+              <Icon name="chev" size={18} color={ink} />
+            </View>
+          )}
         </Animated.View>
       </Pressable>
     </Animated.View>

@@ -5,12 +5,11 @@ import type { Order } from '@/domain/records/order';
 import { stageOf } from '@/orders/card/card-rules';
 import { createdTime } from '@/orders/card/created-time';
 import { Pill } from '@/ui/pills/pill';
-import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { WholeParts } from './whole-parts';
 
 /** A caption with a whole date needs smaller letters to fit beside the buttons. */
 const LONG = 16;
-const LINE = 22;
 
 /** The order's status and number, and the card's own buttons at the row's end. */
 export function HeaderRow({ order, now, children }: { order: Order; now?: number; children: ReactNode }) {
@@ -22,23 +21,7 @@ export function HeaderRow({ order, now, children }: { order: Order; now?: number
     // The buttons are taller than the row, so that it stays low and they easy to hit.
     <View style={[s.row, { height: 36 }]}>
       {!stageOf(order) && <Pill icon={icon} label={label} tone={tone} />}
-      {/* A time that doesn't fit falls into a second line, which doesn't show: half of it would be another time. */}
-      <View
-        style={{
-          flex: 1,
-          flexDirection: 'row-reverse',
-          flexWrap: 'wrap',
-          columnGap: 4,
-          height: LINE,
-          overflow: 'hidden',
-        }}
-      >
-        {[`#${order.order_no}`, `· ${time}`].map((part) => (
-          <Text key={part} numberOfLines={1} style={[s.muted, { fontSize, lineHeight: LINE }]}>
-            {part}
-          </Text>
-        ))}
-      </View>
+      <WholeParts parts={[`#${order.order_no}`, time]} fontSize={fontSize} style={{ flex: 1 }} />
       <View style={[s.row, { gap: 0 }]}>{children}</View>
     </View>
   );

@@ -8,6 +8,7 @@ import { Text } from '@/ui/text/text';
 import { fitFont } from '@/ui/theme/fit-font';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';
+import { WholeParts } from './whole-parts';
 
 interface Props {
   order: Order;
@@ -85,11 +86,7 @@ function StatusDot({ order }: { order: Order }) {
 }
 
 function DenseCaption({ order, now }: { order: Order; now?: number }) {
-  const { s } = useTheme();
-  const status = stageOf(order) ? '' : ` · ${statuses[order.status].label}`;
-  return (
-    <Text numberOfLines={1} style={[s.muted, { fontSize: 12 }]}>
-      {`#${order.order_no} · ${createdTime(order.created_at, now)}${status}`}
-    </Text>
-  );
+  const parts = [`#${order.order_no}`, createdTime(order.created_at, now)];
+  if (!stageOf(order)) parts.push(statuses[order.status].label);
+  return <WholeParts parts={parts} fontSize={12} />;
 }

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import type { PeerProduct } from '@/domain/records/peer';
+import type { Id } from '@/domain/records/vocabulary';
 import { chosen, peerUnits } from '@/peers/rules/drafts';
 import { Fact } from '@/peers/widgets/fact';
 import { Button } from '@/ui/controls/button';
@@ -23,7 +25,14 @@ export function GoodsStep({ isBasket, onBasket, ...props }: GoodsStepProps) {
   const { s } = useTheme();
   const { draft, products } = state;
   const basket = chosen(products, draft);
+  /** What the basket opened with: a quantity that is typed anew is nothing for a moment, and its field has to stay. */
+  const [opened, setOpened] = useState<readonly Id[]>([]);
+  const shown = isBasket ? products.filter(({ id }) => opened.includes(id)) : (context?.products ?? []);
   const units = peerUnits(draft);
+  const turn = () => {
+    setOpened(basket.map(({ id }) => id));
+    onBasket(!isBasket);
+  };
   const held = new Map(correction?.items.map(({ product_id, qty }) => [product_id, qty]));
   return (
     <>
@@ -31,7 +40,7 @@ export function GoodsStep({ isBasket, onBasket, ...props }: GoodsStepProps) {
         <Text role="heading" style={s.heading}>
           اختر المنتجات
         </Text>
-        <Button outline label={`السلة (${units})`} onPress={() => onBasket(!isBasket)} />
+        <Button outline label={`السلة (${units})`} onPress={turn} />
       </View>
       <SearchField
         label="ابحث عن منتج من مستودعك"
@@ -44,7 +53,7 @@ export function GoodsStep({ isBasket, onBasket, ...props }: GoodsStepProps) {
           {`تظهر أول 50 نتيجة من ${context.products_total} منتجاً. ابحث بالاسم للوصول إلى المنتج المطلوب.`}
         </Text>
       )}
-      {(isBasket ? basket : (context?.products ?? [])).map((product: PeerProduct) => (
+      {shown.map((product: PeerProduct) => (
         <ProductSelector
           key={product.id}
           product={product}
@@ -54,7 +63,7 @@ export function GoodsStep({ isBasket, onBasket, ...props }: GoodsStepProps) {
           onChange={composition.setQuantity}
         />
       ))}
-      {isBasket && basket.length === 0 && (
+      {isBasket && shown.length === 0 && (
         <Empty title="السلة فارغة" detail="أضف منتجات من المتاح في مستودعك." />
       )}
       {!isBasket && !props.isLoading && context?.products.length === 0 && (

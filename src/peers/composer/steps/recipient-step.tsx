@@ -24,7 +24,7 @@ export function RecipientStep({
   const { s } = useTheme();
   const { draft, captains: known } = state;
   // A star changes the captain that is known, not the answer that once told of them.
-  const captains = context?.captains.map((told) => known.find(({ id }) => id === told.id) ?? told) ?? [];
+  const captains = context?.captains.map((told) => known.find(({ id }) => id === told.id) ?? told);
   return (
     <>
       <View>
@@ -35,14 +35,14 @@ export function RecipientStep({
       </View>
       <SearchField label="ابحث عن اسم كابتن" value={search} onChange={onSearch} disabled={state.isRunning} />
       <CaptainChoice
-        captains={captains}
+        captains={captains ?? []}
         chosen={draft.receiverId}
         disabled={readonly || state.isRunning}
         onChoose={(receiverId) => composition.edit({ receiverId })}
         onFavorites={(ids) => composition.learn({ captains: withFavorites(composition.get().captains, ids) })}
         onFailure={composition.say}
       />
-      {!isLoading && captains.length === 0 && (
+      {!isLoading && captains?.length === 0 && (
         <Empty
           icon="user"
           title="لا يوجد كابتن متاح"

@@ -14,12 +14,12 @@ export function ProviderStep({
   readonly,
 }: StepProps) {
   const { draft, providers: known, isRunning } = state;
-  const providers = context?.providers.map((told) => known.find(({ id }) => id === told.id) ?? told) ?? [];
+  const providers = context?.providers.map((told) => known.find(({ id }) => id === told.id) ?? told);
   return (
     <>
       <SearchField label="ابحث عن الكابتن المزوّد" value={search} onChange={onSearch} />
       <CaptainChoice
-        captains={providers}
+        captains={providers ?? []}
         chosen={draft.receiverId}
         disabled={isRunning || readonly}
         onChoose={(receiverId) => composition.edit({ receiverId })}
@@ -28,7 +28,7 @@ export function ProviderStep({
         }
         onFailure={composition.say}
       />
-      {!isLoading && providers.length === 0 && (
+      {!isLoading && providers?.length === 0 && (
         <Empty icon="user" title="لا يوجد كابتن مطابق" detail="راجع الربط بالمحافظة أو غيّر البحث." />
       )}
     </>

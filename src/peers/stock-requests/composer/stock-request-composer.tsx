@@ -4,7 +4,7 @@ import { api, currentSession } from '@/core/backend/client';
 import type { PeerStockRequestDetails } from '@/domain/records/peer';
 import type { Id } from '@/domain/records/vocabulary';
 import { peerUnits, type StockRequestDraftEnvelope } from '@/peers/rules/drafts';
-import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
+import { inPeerWords, problemOf } from '@/peers/rules/failures';
 import { peerStockRequestPayload } from '@/peers/rules/payload';
 import type { DraftPlace } from '@/peers/sending/draft-place';
 import { createRequestComposition } from '@/peers/stock-requests/request-composition';
@@ -56,7 +56,7 @@ export function StockRequestComposer(props: StockRequestComposerProps) {
     error,
     isAsking,
   } = useAnswer(
-    isReady && !readonly ? JSON.stringify([provider, search]) : null,
+    isReady && !readonly ? JSON.stringify([step, provider, search]) : null,
     () => api.peerStockRequestContext(provider, search).catch(inPeerWords),
     search === '' ? 0 : PAUSE,
   );
@@ -94,14 +94,14 @@ export function StockRequestComposer(props: StockRequestComposerProps) {
 
   const next = () => {
     dismissKeyboard();
-    try {
+    const problem = problemOf(() => {
       if (step === 0 && !state.providers.some(({ id }) => id === draft.receiverId))
         throw new Error('اختر الكابتن الذي تطلب منه البضاعة.');
       if (step === 1) payload();
-      goTo(step + 1);
-    } catch (failure) {
-      composition.say(peerErrorText(failure));
-    }
+    });
+    if (problem === '') return goTo(step + 1);
+    composition.say(problem);
+    lookAt('problem');
   };
 
   const send = () => void composition.send(payload);

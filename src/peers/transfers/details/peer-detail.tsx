@@ -4,7 +4,7 @@ import { useTurns } from '@/core/answers/use-turns';
 import { api } from '@/core/backend/client';
 import type { PeerTransferAction, PeerTransferDetails } from '@/domain/records/peer';
 import { PeerProof } from '@/peers/proofs/peer-proof';
-import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
+import { inPeerWords, peerErrorText, problemOf } from '@/peers/rules/failures';
 import { peerActionLabel } from '@/peers/rules/vocabulary';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { PeerStage } from '@/peers/widgets/peer-stage';
@@ -60,25 +60,25 @@ export function PeerDetail({
   const isRunning = useRef(false);
 
   const needsPreview = action === 'accept' && transfer.kind === 'cash';
-  const question = needsPreview && !readonly ? String(look) : null;
-  const account = useAnswer(question, () => api.peerContext('cash').catch(inPeerWords));
-  const preview = account.answered === question ? account.answer : undefined;
+  const account = useAnswer(needsPreview && !readonly ? String(look) : null, () =>
+    api.peerContext('cash').catch(inPeerWords),
+  );
+  const preview = account.answered === String(look) ? account.answer : undefined;
   const isReady = !needsPreview || isSameMoney(preview, transfer);
 
   const problem = message || account.error;
   const { scroll, mark, goTo } = usePlaces<'problem' | 'matter'>();
   useProblemInView(problem, () => goTo('problem'));
 
+  /** The same problem comes into view once more. */
+  const tell = (text: string) => {
+    setMessage(text);
+    if (text !== '') goTo('problem');
+  };
+
   const choose = (chosen: PeerTransferAction) => {
     if (isPending || readonly) return;
-    if (chosen === 'correct') {
-      try {
-        correct();
-      } catch (failure) {
-        setMessage(peerErrorText(failure));
-      }
-      return;
-    }
+    if (chosen === 'correct') return tell(problemOf(correct));
     kept.forget();
     setAction(chosen);
     setForm(emptyForm);
@@ -116,22 +116,19 @@ export function PeerDetail({
 
   const run = () => {
     if (!action || isRunning.current || readonly) return;
-    try {
+    const problem = problemOf(() => {
       if (!isReady) throw new Error('تحتاج معاينة عهدتك وعملة العملية إلى مطابقة قبل التأكيد.');
       void send(action, stepPayload(action, transfer, form));
-    } catch (failure) {
-      setMessage(peerErrorText(failure));
-    }
+    });
+    tell(problem);
   };
 
-  const repeatTransfer = async () => {
+  const repeatTransfer = () => {
     setMessage('');
-    try {
-      await repeat();
-    } catch (failure) {
-      setMessage(peerErrorText(failure));
+    return repeat().catch((failure: unknown) => {
+      tell(peerErrorText(failure));
       throw failure;
-    }
+    });
   };
 
   const offered = transfer.actions.filter((one) => known.includes(one));
@@ -177,13 +174,7 @@ export function PeerDetail({
         )}
         {action === 'handover' && <HandoverForm kind={transfer.kind} />}
         {(action === 'dispute' || action === 'reject' || action === 'cancel') && (
-          <ReasonForm
-            action={action}
-            transfer={transfer}
-            form={form}
-            disabled={isPending || readonly}
-            onChange={edit}
-          />
+          <ReasonForm action={action} transfer={transfer} form={form} disabled={isPending} onChange={edit} />
         )}
         {!action && (
           <>
