@@ -1,8 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { ascii } from '@/domain/digits';
-import type { IconName } from '@/domain/looks';
+import { QuantityButton } from '@/ui/controls/quantity-button';
 import { TextField } from '@/ui/fields/text-field';
-import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { PeerQuantityPulse } from './peer-quantity-pulse';
@@ -31,7 +30,12 @@ export function QuantityControl({ value, most, disabled, labels, hint, onChange 
   const step = (by: number) => () => onChange(Math.max(0, Math.min(value + by, most)));
   return (
     <View style={s.row}>
-      <Step icon="plus" label={labels.more} disabled={disabled || value >= most} onPress={step(1)} />
+      <QuantityButton
+        icon="plus"
+        label={labels.more}
+        disabled={disabled || value >= most}
+        onPress={step(1)}
+      />
       <PeerQuantityPulse value={value}>
         <TextField
           label={labels.field}
@@ -52,39 +56,8 @@ export function QuantityControl({ value, most, disabled, labels, hint, onChange 
           }}
         />
       </PeerQuantityPulse>
-      <Step icon="minus" label={labels.less} disabled={disabled || value <= 0} onPress={step(-1)} />
+      <QuantityButton icon="minus" label={labels.less} disabled={disabled || value <= 0} onPress={step(-1)} />
       <Text style={[s.muted, { flex: 1, textAlign: 'left' }]}>{hint}</Text>
     </View>
-  );
-}
-
-interface StepProps {
-  icon: IconName;
-  label: string;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-function Step({ icon, label, disabled, onPress }: StepProps) {
-  const { colors } = useTheme();
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      aria-disabled={disabled}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => ({
-        width: 44,
-        height: 44,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: 22,
-        backgroundColor: colors.soft,
-        opacity: disabled ? 0.4 : pressed ? 0.7 : 1,
-      })}
-    >
-      <Icon name={icon} size={20} color={colors.primary} />
-    </Pressable>
   );
 }

@@ -1,8 +1,7 @@
-import { Pressable, View } from 'react-native';
-import type { IconName } from '@/domain/looks';
+import { View } from 'react-native';
 import { touch } from '@/kit/text/layout';
+import { QuantityButton } from '@/ui/controls/quantity-button';
 import { TextField } from '@/ui/fields/text-field';
-import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme/use-theme';
 import { oneLess, oneMore, typedQuantity } from './typed-quantity';
 
@@ -17,7 +16,7 @@ export function QtyStepper({ name, quantity, onChange }: Props) {
   const { s } = useTheme();
   return (
     <View style={[s.row, { gap: 6 }]}>
-      <StepButton icon="minus" label={`إنقاص كمية ${name}`} onPress={() => onChange(oneLess(quantity))} />
+      <QuantityButton icon="minus" label={`إنقاص كمية ${name}`} onPress={() => onChange(oneLess(quantity))} />
       <TextField
         label={`الكمية المطلوبة من ${name}`}
         inputMode="numeric"
@@ -34,29 +33,7 @@ export function QtyStepper({ name, quantity, onChange }: Props) {
           fontVariant: ['tabular-nums'],
         }}
       />
-      <StepButton icon="plus" label={`زيادة كمية ${name}`} onPress={() => onChange(oneMore(quantity))} />
+      <QuantityButton icon="plus" label={`زيادة كمية ${name}`} onPress={() => onChange(oneMore(quantity))} />
     </View>
-  );
-}
-
-function StepButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
-  const { colors } = useTheme();
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => ({
-        width: touch,
-        height: touch,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: touch / 2,
-        backgroundColor: colors.soft,
-        opacity: pressed ? 0.7 : 1,
-      })}
-    >
-      <Icon name={icon} size={18} />
-    </Pressable>
   );
 }

@@ -4,9 +4,7 @@ import type { ScreenKey } from '@/domain/screen-key';
 import { plugged } from '@/shell/plugs';
 import { StockHeader } from '@/stock/stock-header';
 import { Empty } from '@/ui/controls/empty';
-import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { screenTitle } from './screen-titles';
 
 const ofWarehouse: readonly ScreenKey[] = ['stock-invoices', 'stock-transfers', 'supply'];
 
@@ -20,24 +18,12 @@ function WithoutWarehouse({ host }: { host: Host }) {
   );
 }
 
-function EmptyScreen({ title }: { title: string }) {
-  const { s } = useTheme();
-  return (
-    <ScrollView contentContainerStyle={s.content}>
-      <Text role="heading" style={s.pageTitle}>
-        {title}
-      </Text>
-      <Empty />
-    </ScrollView>
-  );
-}
-
 /** The screen of the current path. It begins afresh with every change of screen and of what it is about. */
 export function CurrentScreen({ host }: { host: Host }) {
   const { screen, snapshot } = host;
   if (ofWarehouse.includes(screen) && !snapshot.captain.warehouse_id) return <WithoutWarehouse host={host} />;
 
   const drawn = plugged.screens[screen];
-  if (!drawn) return <EmptyScreen key={screen} title={screenTitle(screen)} />;
+  if (!drawn) return <Empty />;
   return <drawn.Screen key={`${screen} ${drawn.key?.(host) ?? ''}`} host={host} />;
 }

@@ -1,8 +1,7 @@
-import { Pressable, View } from 'react-native';
-import type { IconName } from '@/domain/looks';
+import { View } from 'react-native';
 import { Row } from '@/shipping/widgets/row';
+import { QuantityButton } from '@/ui/controls/quantity-button';
 import { TextField } from '@/ui/fields/text-field';
-import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { steppedDays } from './area-days';
@@ -24,7 +23,12 @@ export function DayStepper({ label, value, onChange, invalid, testID }: DayStepp
         {label}
       </Text>
       <Row gap={4}>
-        <Step icon="plus" label={`${label} أكثر`} onPress={() => onChange(steppedDays(value, 1))} />
+        <QuantityButton
+          icon="plus"
+          size={48}
+          label={`${label} أكثر`}
+          onPress={() => onChange(steppedDays(value, 1))}
+        />
         <TextField
           testID={testID}
           label={label}
@@ -46,30 +50,13 @@ export function DayStepper({ label, value, onChange, invalid, testID }: DayStepp
             fontVariant: ['tabular-nums'],
           }}
         />
-        <Step icon="minus" label={`${label} أقل`} onPress={() => onChange(steppedDays(value, -1))} />
+        <QuantityButton
+          icon="minus"
+          size={48}
+          label={`${label} أقل`}
+          onPress={() => onChange(steppedDays(value, -1))}
+        />
       </Row>
     </View>
-  );
-}
-
-function Step({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
-  const { colors } = useTheme();
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => ({
-        width: 48,
-        height: 48,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: 24,
-        backgroundColor: colors.soft,
-        opacity: pressed ? 0.7 : 1,
-      })}
-    >
-      <Icon name={icon} size={20} color={colors.primary} />
-    </Pressable>
   );
 }

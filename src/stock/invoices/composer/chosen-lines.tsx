@@ -1,10 +1,9 @@
-import { Pressable, View } from 'react-native';
-import type { IconName } from '@/domain/looks';
+import { View } from 'react-native';
 import type { StockInvoiceItem } from '@/domain/stock/stock-invoice';
 import { touch } from '@/kit/text/layout';
 import { ProductPicture } from '@/ui/controls/product-picture';
+import { QuantityButton } from '@/ui/controls/quantity-button';
 import { TextField } from '@/ui/fields/text-field';
-import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -53,7 +52,7 @@ export function ChosenLines({ lines, disabled, onChange }: Props) {
               {name}
             </Text>
             <View style={[s.row, { gap: 6, marginRight: 'auto' }]}>
-              <RoundButton
+              <QuantityButton
                 icon={piecesOf(line) > 1 ? 'minus' : 'x'}
                 label={`إنقاص ${name}`}
                 disabled={disabled}
@@ -76,7 +75,7 @@ export function ChosenLines({ lines, disabled, onChange }: Props) {
                   fontVariant: ['tabular-nums'],
                 }}
               />
-              <RoundButton
+              <QuantityButton
                 icon="plus"
                 label={`زيادة ${name}`}
                 disabled={disabled}
@@ -87,36 +86,5 @@ export function ChosenLines({ lines, disabled, onChange }: Props) {
         );
       })}
     </View>
-  );
-}
-
-interface RoundButtonProps {
-  icon: IconName;
-  label: string;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-function RoundButton({ icon, label, disabled, onPress }: RoundButtonProps) {
-  const { colors } = useTheme();
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      aria-disabled={disabled}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => ({
-        width: touch,
-        height: touch,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderRadius: touch / 2,
-        backgroundColor: colors.soft,
-        opacity: pressed || disabled ? 0.6 : 1,
-      })}
-    >
-      <Icon name={icon} size={18} />
-    </Pressable>
   );
 }
