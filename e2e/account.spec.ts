@@ -237,6 +237,49 @@ test('the account shows the period chosen last, whatever answers come late', asy
   await press(page, 'إعادة المحاولة');
   await expect(notice).toBeHidden();
   await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).not.toContainText('3 طلب');
+
+  // Movements of another period stand in no more once those of this one have failed.
+  const feed = page.getByTestId('finance-feed');
+  const movements = feed.getByRole('button', { name: /الرصيد بعدها/ });
+  server.control.fail({ name: 'captain_custody_log', message: 'الدفتر قيد الصيانة' });
+  await page.getByRole('radio', { name: 'اليوم' }).click();
+  await expect(feed.getByRole('alert')).toHaveText('تعذّر تحميل الحركات. الدفتر قيد الصيانة');
+  server.control.delay({ name: 'captain_account_overview', ms: 600 });
+  await feed.getByRole('button', { name: 'إعادة المحاولة' }).click();
+  await expect(feed.getByRole('button', { name: 'جارٍ التحميل…' })).toBeVisible();
+  await expect(movements).toHaveCount(0);
+  await expect(movements).toHaveCount(3);
+});
+
+test('no amount is cut, however long it is and however narrow the phone', async ({ page, server }) => {
+  server.act.book_adjustment({ amount: -987_654_321.05, why: 'فرق جرد' });
+  await page.setViewportSize({ width: 340, height: 844 });
+  const expectWhole = async () => {
+    const amounts = page.getByText(/\d\u00a0ل\.س$/);
+    expect(await amounts.count()).toBeGreaterThan(5);
+    const cut = await amounts.evaluateAll((texts) =>
+      texts
+        .filter((text) => {
+          const { left, right } = text.getBoundingClientRect();
+          return text.scrollWidth > text.clientWidth + 1 || left < 0 || right > innerWidth;
+        })
+        .map((text) => text.textContent),
+    );
+    expect(cut).toEqual([]);
+  };
+  await openAccount(page);
+  await expect(page.getByTestId('custody-balance')).toBeVisible();
+  await expectWhole();
+  await press(page, 'عرض كل الحركات');
+  await expect(page.getByTestId('ledger-summary')).toBeVisible();
+  await expectWhole();
+  await goTo(page, '/statement');
+  await press(page, 'إصدار الكشف');
+  await expect(page.getByTestId('statement')).toBeVisible();
+  await expectWhole();
+  await goTo(page, '/round');
+  await expect(page.getByTestId('round-money')).toBeVisible();
+  await expectWhole();
 });
 
 test('cash on its way to a colleague waits beside the movements, and opens as a transfer', async ({

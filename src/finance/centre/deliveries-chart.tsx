@@ -26,7 +26,7 @@ export function DeliveriesChart({ days, today }: { days: AccountOverview['days']
         <Text style={s.muted}>{`${counts.reduce((sum, count) => sum + count, 0)} طلب`}</Text>
       </View>
       <RtlStrip fade={colors.card}>
-        <View style={{ flexGrow: 1, flexDirection: 'row-reverse', alignItems: 'flex-end' }}>
+        <View style={{ flexDirection: 'row-reverse', alignItems: 'flex-end' }}>
           {days.map(({ day, delivered }) => {
             const isToday = day === today;
             return (

@@ -1,5 +1,6 @@
 import { Pressable, View } from 'react-native';
 import type { IconName } from '@/domain/looks';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { figures } from '@/kit/finance/figures';
 import { Chevron } from '@/kit/text/chevron';
 import { Icon } from '@/ui/icons/icon';
@@ -47,11 +48,11 @@ export function MoneyLine({ icon, title, value, detail, onPress }: Props) {
         <Icon name={icon} size={20} />
       </View>
       <View style={{ flex: 1 }}>
-        <View style={s.row}>
-          <Text numberOfLines={2} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
+        <View style={[s.row, besideAmount.row]}>
+          <Text numberOfLines={2} style={[besideAmount.words, { fontSize: 15, fontWeight: '700' }]}>
             {title}
           </Text>
-          <Text style={{ flexShrink: 0, fontSize: 15, fontWeight: '700', ...figures }}>{value}</Text>
+          <Text style={[besideAmount.amount, { fontSize: 15, fontWeight: '700', ...figures }]}>{value}</Text>
         </View>
         <Text numberOfLines={3} style={[s.muted, { fontSize: 12 }]}>
           {detail}

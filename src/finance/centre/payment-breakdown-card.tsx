@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import type { AmountFormat } from '@/domain/money';
 import { numberOr } from '@/domain/received-values';
 import type { PaymentBreakdown } from '@/domain/records/custody';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { figures } from '@/kit/finance/figures';
 import { Card } from '@/ui/controls/card';
 import { StatusBadge } from '@/ui/controls/status-badge';
@@ -97,9 +98,13 @@ function Method({ method, m }: { method: PaymentBreakdown['methods'][number]; m:
   const door = numberOr(door_fees, 0) > 0 ? ` (منها لباب المنزل ${m(door_fees)})` : '';
   return (
     <View style={{ paddingTop: 10, borderTopWidth: 1, borderTopColor: colors.border }}>
-      <View style={s.row}>
-        <Text style={{ flex: 1, fontSize: 14, fontWeight: '700' }}>{`${label} · ${orders} طلب`}</Text>
-        <Text style={{ flexShrink: 0, fontSize: 14, fontWeight: '700', ...figures }}>{m(received)}</Text>
+      <View style={[s.row, besideAmount.row]}>
+        <Text
+          style={[besideAmount.words, { fontSize: 14, fontWeight: '700' }]}
+        >{`${label} · ${orders} طلب`}</Text>
+        <Text style={[besideAmount.amount, { fontSize: 14, fontWeight: '700', ...figures }]}>
+          {m(received)}
+        </Text>
       </View>
       <Text style={[s.muted, { fontSize: 12 }]}>{`للإدارة ${m(company)} · أجورك ${m(wages)}${door}`}</Text>
     </View>

@@ -38,7 +38,6 @@ export function ScopeTile({ label, icon, amount, hidden, onPress }: Props) {
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        minimumFontScale={0.7}
         style={{ fontSize: 17, fontWeight: '700', color: '#fff', ...figures }}
       >
         {amount}

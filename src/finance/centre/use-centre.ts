@@ -6,9 +6,12 @@ import type { DayRange } from '@/finance/widgets/periods';
 /** Movements that the finance centre shows; the ledger has them all. */
 export const FEED_LIMIT = 30;
 
-/** An answer of an earlier period may stand in while the present one loads, but not in its place. */
-const standing = <Result>({ answer, answered, error }: Answer<Result>, range: string): Result | undefined =>
-  error !== '' && !answered?.startsWith(range) ? undefined : answer;
+/** An answer of an earlier period may stand in while the present one loads, but no more once that has failed. */
+function useStanding<Result>({ answer, answered, error }: Answer<Result>, range: string) {
+  const [failed, setFailed] = useState('');
+  if (error !== '' && failed !== range) setFailed(range);
+  return failed === range && !answered?.startsWith(range) ? undefined : answer;
+}
 
 /** What the finance centre asks the server: the figures of a period first, everything beside them afterwards. */
 export function useCentre({ from, to }: DayRange) {
@@ -26,12 +29,12 @@ export function useCentre({ from, to }: DayRange) {
     overview: overview.answer,
     error: overview.error,
     isLoading: overview.isAsking,
-    feed: standing(feed, range),
+    feed: useStanding(feed, range),
     feedError: feed.error,
     isLoadingFeed: overview.isAsking || feed.isAsking,
     waiting: transfers.answer?.rows ?? [],
     latestRound: rounds.answer?.[0],
-    breakdown: standing(breakdown, range),
+    breakdown: useStanding(breakdown, range),
     reload() {
       setLoads(loads + 1);
       void overview.again();

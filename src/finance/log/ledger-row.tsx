@@ -3,6 +3,7 @@ import { clock } from '@/domain/damascus';
 import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { refOf } from '@/finance/widgets/ref-of';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
@@ -45,12 +46,12 @@ export function LedgerRow({ r, m, onPress }: Props) {
       <View style={[s.row, { gap: GAP }]}>
         <KindMark kind={r.kind} size={MARK} radius={12} />
         <View style={{ flex: 1 }}>
-          <View style={s.row}>
-            <Text numberOfLines={3} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
+          <View style={[s.row, besideAmount.row]}>
+            <Text numberOfLines={3} style={[besideAmount.words, { fontSize: 15, fontWeight: '700' }]}>
               {r.title}
               {r.party ? <Text style={{ fontSize: 15, color: colors.muted }}>{` · ${r.party}`}</Text> : null}
             </Text>
-            <Text style={{ flexShrink: 0, fontSize: 15, fontWeight: '700', ...figures }}>
+            <Text style={[besideAmount.amount, { fontSize: 15, fontWeight: '700', ...figures }]}>
               {signedMoney(signOf(amount), size)}
             </Text>
           </View>

@@ -49,7 +49,6 @@ function Figure({ label, value, isMain = false }: { label: string; value: string
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        minimumFontScale={0.7}
         style={{ fontSize: isMain ? 20 : 16, fontWeight: '700', ...figures }}
       >
         {value}

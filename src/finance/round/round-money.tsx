@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import { roundMoneyRows } from '@/domain/account/account';
 import type { AmountFormat } from '@/domain/money';
 import type { RoundPreview } from '@/domain/records/custody';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { figures } from '@/kit/finance/figures';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -25,15 +26,17 @@ export function RoundMoneyCard({ preview: { money, currency, pendingPeer }, m, o
     >
       <Text style={{ fontWeight: '700' }}>{`المطلوب تسليمه للإدارة (${currency})`}</Text>
       {roundMoneyRows(money).map(([label, amount]) => (
-        <View key={label} style={s.row}>
-          <Text style={[s.muted, { flex: 1, fontSize: 14 }]}>{label}</Text>
-          <Text style={{ flexShrink: 0, fontSize: 14, ...figures }}>{m(amount)}</Text>
+        <View key={label} style={[s.row, besideAmount.row]}>
+          <Text style={[s.muted, besideAmount.words, { fontSize: 14 }]}>{label}</Text>
+          <Text style={[besideAmount.amount, { fontSize: 14, ...figures }]}>{m(amount)}</Text>
         </View>
       ))}
       <View style={[s.hr, { marginVertical: 4 }]} />
-      <View style={s.row}>
-        <Text style={{ flex: 1, fontWeight: '700' }}>المطلوب الآن</Text>
-        <Text style={{ flexShrink: 0, fontSize: 20, fontWeight: '700', ...figures }}>{m(money.closing)}</Text>
+      <View style={[s.row, besideAmount.row]}>
+        <Text style={[besideAmount.words, { fontWeight: '700' }]}>المطلوب الآن</Text>
+        <Text style={[besideAmount.amount, { fontSize: 20, fontWeight: '700', ...figures }]}>
+          {m(money.closing)}
+        </Text>
       </View>
       <Text style={[s.muted, { fontSize: 12 }]}>من دفتر العهدة. اضغط لعرض الحركات التي كوّنته.</Text>
       {pending > 0 && (

@@ -81,12 +81,7 @@ function Total({ label, value, isMain = false }: { label: string; value: string;
       style={{ flex: 1, padding: 12, borderRadius: 14, backgroundColor: isMain ? colors.soft : colors.bg }}
     >
       <Text style={[s.muted, { fontSize: 12 }]}>{label}</Text>
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.7}
-        style={{ fontSize: 16, fontWeight: '700', ...figures }}
-      >
+      <Text numberOfLines={1} adjustsFontSizeToFit style={{ fontSize: 16, fontWeight: '700', ...figures }}>
         {value}
       </Text>
     </View>

@@ -3,6 +3,7 @@ import { clock, damascusDay } from '@/domain/damascus';
 import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { dayDate } from '@/finance/widgets/periods';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
@@ -42,17 +43,19 @@ export function StatementRow({ row, isFirst, m }: Props) {
         ]}
       >
         <KindMark kind={row.kind} size={30} />
-        <View style={{ flex: 1 }}>
-          <Text numberOfLines={1} style={{ fontSize: 14, fontWeight: '700' }}>
-            {number == null ? row.title : `${row.title} ${isolated(`#${number}`)}`}
-          </Text>
-          <Text style={[s.muted, { fontSize: 12 }]}>
-            {`${dayDate(damascusDay(row.at))} · ${clock(row.at)}`}
+        <View style={[s.row, besideAmount.row, { flex: 1 }]}>
+          <View style={besideAmount.words}>
+            <Text numberOfLines={2} style={{ fontSize: 14, fontWeight: '700' }}>
+              {number == null ? row.title : `${row.title} ${isolated(`#${number}`)}`}
+            </Text>
+            <Text style={[s.muted, { fontSize: 12 }]}>
+              {`${dayDate(damascusDay(row.at))} · ${clock(row.at)}`}
+            </Text>
+          </View>
+          <Text style={[besideAmount.amount, { fontSize: 14, fontWeight: '700', ...figures }]}>
+            {signedMoney(signOf(amount), m(Math.abs(amount)))}
           </Text>
         </View>
-        <Text style={{ flexShrink: 0, fontSize: 14, fontWeight: '700', ...figures }}>
-          {signedMoney(signOf(amount), m(Math.abs(amount)))}
-        </Text>
       </View>
     </View>
   );

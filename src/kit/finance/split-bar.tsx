@@ -68,15 +68,7 @@ export function SplitBar({ parts, testID }: Props) {
                 {part.label}
               </T>
             </View>
-            <T
-              size={16}
-              bold
-              numberOfLines={1}
-              adjustsFontSizeToFit
-              minimumFontScale={0.7}
-              color="#ffffff"
-              style={figures}
-            >
+            <T size={16} bold numberOfLines={1} adjustsFontSizeToFit color="#ffffff" style={figures}>
               {part.text}
             </T>
           </View>

@@ -18,7 +18,8 @@ export const supplyStyle = html`<style>
     print-color-adjust: exact;
   }
   body {
-    margin: 0;
+    /* A page that reads from the right loses a hair's breadth there when it is printed. */
+    margin: 0 2px;
     font: 10pt/1.5 OVArabic, "Noto Sans Arabic", "Segoe UI", Tahoma, sans-serif;
     color: #1f2d27;
     direction: rtl;

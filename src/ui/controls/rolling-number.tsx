@@ -10,13 +10,15 @@ interface RollingNumberProps {
   format: (value: number) => string;
   style?: StyleProp<TextStyle>;
   lines?: number;
+  /** Shrinks a single line that would be cut off. */
+  adjustsFontSizeToFit?: boolean;
   testID?: string;
 }
 
 const rounded = (value: number, decimals: number) => Math.round(value * 10 ** decimals) / 10 ** decimals;
 
 /** An amount that counts to its new value. */
-export function RollingNumber({ value, format, style, lines, testID }: RollingNumberProps) {
+export function RollingNumber({ value, format, lines, ...text }: RollingNumberProps) {
   const motion = useMotion();
   const [shown, setShown] = useState({ number: value, decimals: 2 });
   const reached = useRef(value);
@@ -44,7 +46,7 @@ export function RollingNumber({ value, format, style, lines, testID }: RollingNu
   }, [motion, value]);
 
   return (
-    <Text numberOfLines={lines} style={style} testID={testID} aria-label={format(value)}>
+    <Text numberOfLines={lines} aria-label={format(value)} {...text}>
       {format(rounded(shown.number, shown.decimals))}
     </Text>
   );

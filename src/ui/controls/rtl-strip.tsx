@@ -88,7 +88,7 @@ export function RtlStrip({
           onContentSizeChange?.(width, height);
         }}
       >
-        <View ref={content}>
+        <View ref={content} style={{ flexGrow: 1 }}>
           <StripContext value={show}>{children}</StripContext>
         </View>
       </ScrollView>

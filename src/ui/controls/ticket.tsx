@@ -75,6 +75,8 @@ export function TicketRow({ label, value, strong = false, color }: TicketRowProp
         { justifyContent: 'space-between' },
         // A long value runs on below its name.
         typeof value === 'string' && { alignItems: 'flex-start' },
+        // An amount can't be broken: the whole of it goes there.
+        strong && { flexWrap: 'wrap', rowGap: 0 },
       ]}
     >
       <Text style={[s.muted, { flexShrink: 0, lineHeight: strong ? 34 : 27 }]}>{label}</Text>
@@ -82,7 +84,7 @@ export function TicketRow({ label, value, strong = false, color }: TicketRowProp
         <Text
           style={[
             { textAlign: 'left', fontVariant: ['tabular-nums'] },
-            strong && { fontSize: 20, fontWeight: '700' },
+            strong && { marginRight: 'auto', fontSize: 20, fontWeight: '700' },
             color !== undefined && { color },
           ]}
         >

@@ -2,6 +2,7 @@ import { Pressable, View } from 'react-native';
 import { clock } from '@/domain/damascus';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { refOf } from '@/finance/widgets/ref-of';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
@@ -48,11 +49,11 @@ export function FeedRow({ r, m, onPress }: Props) {
     >
       <KindMark kind={kind} size={40} />
       <View style={{ flex: 1 }}>
-        <View style={s.row}>
-          <Text numberOfLines={2} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
+        <View style={[s.row, besideAmount.row]}>
+          <Text numberOfLines={2} style={[besideAmount.words, { fontSize: 15, fontWeight: '700' }]}>
             {title}
           </Text>
-          <Text style={{ flexShrink: 0, fontSize: 15, fontWeight: '700', ...figures }}>
+          <Text style={[besideAmount.amount, { fontSize: 15, fontWeight: '700', ...figures }]}>
             {signedMoney(signOf(amount), size)}
           </Text>
         </View>

@@ -7,12 +7,12 @@ import { statementStyle } from './statement-style';
 
 const totalsOf = ({ kind, currency, opening, total_in, total_out, closing }: IssuedStatement): Html =>
   kind === 'wages'
-    ? html`<div><span>إجمالي الأجور</span><b>${amountText(total_in)} ${currency}</b></div>`
+    ? html`<div><span>إجمالي الأجور</span><b>${figure(amountText(total_in))} ${currency}</b></div>`
     : html`
 <div><span>الرصيد الافتتاحي</span><b class="number">${amountText(opening)}</b></div>
 <div><span>مجموع الزيادات</span><b class="number in">+${amountText(total_in)}</b></div>
 <div><span>مجموع النقص</span><b class="number out">−${amountText(total_out)}</b></div>
-<div><span>الرصيد الختامي</span><b>${amountText(closing)} ${currency}</b></div>`;
+<div><span>الرصيد الختامي</span><b>${figure(amountText(closing))} ${currency}</b></div>`;
 
 /** Wages are no part of the custody, so no balance stands before and after them. */
 function movementRow(row: CustodyRow, index: number, isWage: boolean): Html {
@@ -23,7 +23,7 @@ function movementRow(row: CustodyRow, index: number, isWage: boolean): Html {
   <td class="number">${index + 1}</td>
   <td class="number">${timeStamp(row.at)}</td>
   <td>${row.title}</td>
-  <td>${withNumbers(movementReference(row))}</td>
+  <td class="line">${withNumbers(movementReference(row))}</td>
   <td>${row.party}</td>
   <td class="number ${amount < 0 ? 'out' : 'in'}">${sign}${amountText(row.amount)}</td>${
     isWage

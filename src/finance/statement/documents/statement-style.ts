@@ -32,7 +32,8 @@ const styleOf = ({ page, text, head, totals }: Sheet) => html`<style>
     print-color-adjust: exact;
   }
   body {
-    margin: 0;
+    /* A page that reads from the right loses a hair's breadth there when it is printed. */
+    margin: 0 2px;
     font: ${text}/1.5 OVArabic, "Noto Sans Arabic", "Segoe UI", Tahoma, sans-serif;
     color: #1f2d27;
     direction: rtl;
