@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { money } from '@/domain/money';
+import { isRecord } from '@/domain/received-values';
 import { cellsOf } from '@/finance/statement/workbook/read-workbook.fixture';
 import { custody } from '../backend/rules/ledger';
 import { carrierOverview } from '../backend/rules/settlement/overview';
@@ -117,4 +118,39 @@ test('the search reaches every parcel, and a statement holds them all', async ({
   expect(cells).toContain(paid?.order_no);
   expect(cells).toContain('ضائع');
   expect(payments).toContain('ملغاة: سُجّلت على شركة أخرى');
+});
+
+test('one press asks again for everything that did not come', async ({ page, server }) => {
+  await goTo(page, '/account');
+  for (const name of ['captain_carrier_overview', 'captain_carrier_orders'])
+    server.control.fail({ name, message: 'الخادم مشغول' });
+  await goTo(page, '/shipping-accounts');
+  await page.getByRole('button', { name: 'إعادة المحاولة' }).first().click();
+  await expect(page.getByTestId('shipping-owed')).toBeVisible();
+  await expect(page.getByTestId('carrier-order-1048')).toBeVisible();
+});
+
+test('a refused payment keeps its request id until another carrier is chosen', async ({ page, server }) => {
+  const name = 'captain_record_carrier_payment';
+  const carrier = page.getByRole('radio', { name: /لم تُقبض/ });
+  await page.getByTestId('shipping-record').click();
+  await carrier.first().click();
+  await press(page, 'تحديد الكل');
+  await press(page, 'المبلغ يساوي الصافي المتوقع');
+  for (const message of ['الدفعة قيد المراجعة', 'الدفعة قيد التدقيق']) {
+    server.control.fail({ name, message });
+    await press(page, 'تسجيل الدفعة');
+    await expect(sheet(page).getByRole('alert')).toHaveText(message);
+  }
+  await carrier.last().click();
+  await carrier.first().click();
+  await press(page, 'تحديد الكل');
+  await press(page, 'تسجيل الدفعة');
+  await expect(page.getByTestId('recorded-payment')).toBeVisible();
+  const calls = server.control.calls({ name });
+  const [refused, again, another] = calls.map(
+    ({ parameters }) => isRecord(parameters) && parameters.p_request,
+  );
+  expect(again).toBe(refused);
+  expect(another).not.toBe(refused);
 });

@@ -33,13 +33,14 @@ export const exhibits: Exhibit[] = [
     name: 'carrier-summary',
     draw: () => (
       <View style={{ gap: 10 }}>
-        <SummaryCard error="" tab="due" hidden={false} currency="ل.س" onTab={nothing} />
+        <SummaryCard error="" tab="due" hidden={false} currency="ل.س" onTab={nothing} onRetry={nothing} />
         <SummaryCard
           error="تعذّر الاتصال بالخادم"
           tab="received"
           hidden={false}
           currency="ل.س"
           onTab={nothing}
+          onRetry={nothing}
         />
       </View>
     ),

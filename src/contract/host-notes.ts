@@ -33,6 +33,4 @@ export interface HostRefs {
   bell: RefObject<View | null>;
   cartAnchor: RefObject<View | null>;
   ordersList: RefObject<OrdersList | null>;
-  /** The settlement screen's own answer to the back button: true when it took the press. */
-  settlementBack: RefObject<(() => boolean) | null>;
 }

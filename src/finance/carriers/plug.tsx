@@ -6,6 +6,7 @@ import { ShippingSettlementScreen } from './settlement-screen';
 
 function Settlement({ host }: { host: Host }) {
   const { snapshot, prefs, currency, readonly, settlementFrom, navigate, remember, show } = host;
+  const isTheirs = () => isStillTheirs(snapshot.owner);
   return (
     <ShippingSettlementScreen
       currency={currency}
@@ -15,8 +16,9 @@ function Settlement({ host }: { host: Host }) {
       backLabel={backLabel(settlementFrom, 'رجوع إلى حسابي')}
       onBack={() => navigate(settlementFrom)}
       onOrder={host.openOrder}
+      isTheirs={isTheirs}
       onNotice={(text, error) => {
-        if (isStillTheirs(snapshot.owner)) show(text, error);
+        if (isTheirs()) show(text, error);
       }}
       onBusy={(settlementPending) => remember({ settlementPending })}
     />

@@ -4,7 +4,6 @@ import { carrierTabsFor, ordersWord } from '@/domain/carriers/carrier-settlement
 import { maskedAmount } from '@/domain/money';
 import type { CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
-import { Rise } from '@/finance/widgets/rise';
 import { BackBar } from '@/ui/controls/back-bar';
 import { Button } from '@/ui/controls/button';
 import { FootBar } from '@/ui/controls/foot-bar';
@@ -32,6 +31,8 @@ interface Props {
   onBack: () => void;
   onOrder: (id: Id) => void;
   onNotice: (text: string, error?: boolean) => void;
+  /** False once another captain has signed in. */
+  isTheirs: () => boolean;
   /** A change is on its way to the server, and the captain should see its answer. */
   onBusy: (busy: boolean) => void;
 }
@@ -44,10 +45,11 @@ type Open =
 
 /** What the captain settles with the carriers: parcels, payments, and what became of the rest. */
 export function ShippingSettlementScreen(props: Props) {
-  const { currency, captain, hidden, readonly, onBusy, onNotice } = props;
+  const { currency, captain, hidden, readonly, onNotice, isTheirs } = props;
   const { s } = useTheme();
   const settlement = useSettlement();
   const [open, setOpen] = useState<Open>();
+  const [isBusy, setBusy] = useState(false);
   const { overview, choice, list, reload } = settlement;
   const m = maskedAmount(hidden, currency);
   const dueCount = overview?.totals.due.count ?? 0;
@@ -61,8 +63,11 @@ export function ShippingSettlementScreen(props: Props) {
     reload();
   };
 
-  const release = useEffectEvent(() => onBusy(false));
-  useEffect(() => () => release(), []);
+  const tellHost = useEffectEvent(props.onBusy);
+  useEffect(() => {
+    tellHost(isBusy);
+    return () => tellHost(false);
+  }, [isBusy]);
 
   return (
     <View style={{ flex: 1 }}>
@@ -71,9 +76,9 @@ export function ShippingSettlementScreen(props: Props) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={s.content}
       >
-        <Rise>
+        <Entrance>
           <BackBar label={props.backLabel} title="الشحن والتسوية" onPress={props.onBack} />
-        </Rise>
+        </Entrance>
         <SettlementHead
           settlement={settlement}
           hidden={hidden}
@@ -104,7 +109,8 @@ export function ShippingSettlementScreen(props: Props) {
       {open?.kind === 'parcel' && (
         <ParcelSheet
           parcel={open.parcel}
-          {...{ m, readonly, onBusy }}
+          {...{ m, readonly }}
+          onBusy={setBusy}
           onClose={close}
           onOpenOrder={(id) => {
             close();
@@ -121,7 +127,8 @@ export function ShippingSettlementScreen(props: Props) {
         <PaymentSheet
           key={open.id}
           id={open.id}
-          {...{ m, readonly, onBusy }}
+          {...{ m, readonly }}
+          onBusy={setBusy}
           onClose={closeUncertain}
           onVoided={({ payment_no }) => tell(`أُلغيت الدفعة رقم ${payment_no}`)}
         />
@@ -130,13 +137,19 @@ export function ShippingSettlementScreen(props: Props) {
         <RecordSheet
           overview={overview}
           start={choice.company}
-          {...{ m, hidden, onBusy }}
+          {...{ m, hidden }}
+          onBusy={setBusy}
           onClose={closeUncertain}
           onSaved={({ payment_no }) => tell(`سُجّلت الدفعة رقم ${payment_no}`)}
         />
       )}
       {open?.kind === 'export' && overview && (
-        <ExportSheet overview={overview} start={choice.company} {...{ captain, onNotice }} onClose={close} />
+        <ExportSheet
+          overview={overview}
+          start={choice.company}
+          {...{ captain, onNotice, isTheirs }}
+          onClose={close}
+        />
       )}
     </View>
   );
@@ -154,6 +167,7 @@ function SettlementHead({ settlement, hidden, currency, onExport }: HeadProps) {
   const { s } = useTheme();
   const { overview, overviewError, choice, choose, search, parcels, list } = settlement;
   const { tab, company } = choice;
+  const [cleared, setCleared] = useState(0);
   const summary = overview?.companies.find(({ id }) => id === company) ?? overview?.totals;
   const flagged = summary?.flagged;
   const overdue = overview?.totals.due.overdue ?? 0;
@@ -166,17 +180,21 @@ function SettlementHead({ settlement, hidden, currency, onExport }: HeadProps) {
   const found = parcels.list === list && parcels.page ? ordersWord(parcels.page.total) : '…';
   return (
     <>
-      <Rise order={1}>
+      <Entrance delay={50}>
         <SummaryCard
           overview={overview}
           error={overviewError}
           summary={summary}
           {...{ tab, hidden, currency }}
-          onTab={(chosen) => choose({ tab: chosen, search: '' })}
+          onTab={(chosen) => {
+            choose({ tab: chosen, search: '' });
+            setCleared(cleared + 1);
+          }}
+          onRetry={settlement.retry}
         />
-      </Rise>
-      {overview && (
-        <Rise order={2}>
+      </Entrance>
+      {overview && companies.length > 0 && (
+        <Entrance delay={100}>
           <View style={{ gap: 12 }}>
             {overdue > 0 && <OverdueNotice count={overdue} />}
             {flagged && flagged.count > 0 && tab !== 'flagged' && search === '' && (
@@ -193,20 +211,19 @@ function SettlementHead({ settlement, hidden, currency, onExport }: HeadProps) {
                 onCompany={(chosen) => choose({ company: chosen })}
               />
             )}
-            {companies.length > 0 && (
-              <Button
-                outline
-                testID="shipping-export"
-                icon="receipt"
-                label={company ? 'تصدير كشف هذه الشركة' : 'تصدير كشف الشركات'}
-                onPress={onExport}
-              />
-            )}
+            <Button
+              outline
+              testID="shipping-export"
+              icon="receipt"
+              label={company ? 'تصدير كشف هذه الشركة' : 'تصدير كشف الشركات'}
+              onPress={onExport}
+            />
           </View>
-        </Rise>
+        </Entrance>
       )}
-      <Rise order={3}>
+      <Entrance delay={150}>
         <SearchField
+          key={cleared} // the last letters may not have been told yet
           testID="shipping-search"
           label="ابحث في طلبات الشحن"
           placeholder="رقم الطلب أو البوليصة أو الزبون أو الهاتف"
@@ -215,7 +232,7 @@ function SettlementHead({ settlement, hidden, currency, onExport }: HeadProps) {
           value={choice.search}
           onChange={(text) => choose({ search: text })}
         />
-      </Rise>
+      </Entrance>
       {search === '' ? (
         <SegmentTabs
           items={carrierTabsFor(flagged, tab).map((item) => ({ ...item, badge: badges[item.key] }))}

@@ -5,6 +5,7 @@ import { type AmountFormat, maskedAmount } from '@/domain/money';
 import type { CarrierCompany, CarrierOverview, Tally } from '@/domain/records/carrier';
 import { Skeleton } from '@/finance/widgets/skeleton';
 import { figures } from '@/kit/finance/figures';
+import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { fitFont } from '@/ui/theme/fit-font';
@@ -27,10 +28,11 @@ interface Props {
   hidden: boolean;
   currency: string;
   onTab: (tab: CarrierTabKey) => void;
+  onRetry: () => void;
 }
 
 /** What shipped orders put on the captain's account, and what the carriers still hold of it. */
-export function SummaryCard({ overview, error, summary, tab, hidden, currency, onTab }: Props) {
+export function SummaryCard({ overview, error, summary, tab, hidden, currency, onTab, onRetry }: Props) {
   const { colors } = useTheme();
   const m = maskedAmount(hidden, currency);
   const owed = overview && m(overview.owed_to_company);
@@ -59,9 +61,12 @@ export function SummaryCard({ overview, error, summary, tab, hidden, currency, o
             {owed}
           </Text>
         ) : error !== '' ? (
-          <Text role="alert" style={{ paddingVertical: 10, fontWeight: '700', color: '#fff' }}>
-            {error}
-          </Text>
+          <View style={{ gap: 10, paddingVertical: 10 }}>
+            <Text role="alert" style={{ fontWeight: '700', color: '#fff' }}>
+              {error}
+            </Text>
+            <Button outline icon="refresh" label="إعادة المحاولة" onPress={onRetry} />
+          </View>
         ) : (
           <View aria-label="جارٍ التحميل" style={{ paddingVertical: 12, opacity: 0.25 }}>
             <Skeleton height={34} width="60%" />
@@ -103,7 +108,7 @@ interface TileProps {
 function spokenBucket(m: AmountFormat, bucket: TileProps['bucket']): string {
   if (!bucket) return 'جارٍ التحميل';
   const { count, total, payments } = bucket;
-  const paid = payments === undefined ? '' : `، الدفعات: ${paymentsWord(payments)}`;
+  const paid = typeof payments === 'number' ? `، الدفعات: ${paymentsWord(payments)}` : '';
   return `${ordersWord(count)}، ${m(total)}${paid}`;
 }
 

@@ -35,6 +35,7 @@ export function useSettlement() {
     ({ id }) => id,
   );
 
+  const shown = shows === 'payments' ? payments : parcels;
   return {
     choice,
     choose: (change: Partial<Choice>) => setChoice((before) => ({ ...before, ...change })),
@@ -47,7 +48,12 @@ export function useSettlement() {
     payments,
     reload() {
       void overview.again();
-      void (shows === 'payments' ? payments : parcels).again();
+      void shown.again();
+    },
+    /** Asks once more for what did not come. */
+    retry() {
+      if (overview.error !== '') void overview.again();
+      if (shown.error !== '') void shown.again();
     },
   };
 }

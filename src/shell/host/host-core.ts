@@ -113,7 +113,6 @@ export function createCore(parts: HostParts): HostCore {
       bell: createRef(),
       cartAnchor: createRef(),
       ordersList: createRef(),
-      settlementBack: createRef(),
     },
   };
 }

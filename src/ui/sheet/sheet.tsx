@@ -160,7 +160,8 @@ function SheetSurface({
                 <ScrollView
                   ref={scrollRef}
                   keyboardShouldPersistTaps="handled"
-                  keyboardDismissMode="on-drag"
+                  // A browser can't tell a finger's scrolling from that which brings a field into sight.
+                  keyboardDismissMode={native ? 'on-drag' : 'none'}
                   contentContainerStyle={{ padding: 16, paddingBottom: 30, gap: 12 }}
                 >
                   {children}

@@ -19,10 +19,11 @@ interface Props {
   captain: string;
   onClose: () => void;
   onNotice: (text: string, error?: boolean) => void;
+  isTheirs: () => boolean;
 }
 
 /** Shares what the carriers owe and paid as a document. */
-export function ExportSheet({ overview, start, captain, onClose, onNotice }: Props) {
+export function ExportSheet({ overview, start, captain, onClose, onNotice, isTheirs }: Props) {
   const { s, colors } = useTheme();
   const [company, setCompany] = useState(start);
   const [progress, setProgress] = useState('');
@@ -44,7 +45,9 @@ export function ExportSheet({ overview, start, captain, onClose, onNotice }: Pro
 
   const share = (write: (statement: CarrierStatement) => Promise<unknown>) => async () => {
     try {
-      await write(await build());
+      const statement = await build();
+      // Whoever signed in while it was gathered must not get it.
+      if (isTheirs()) await write(statement);
     } catch (error) {
       setProgress('');
       onNotice(messageOf(error), true);

@@ -6,12 +6,11 @@ import type { CarrierOrder } from '@/domain/records/carrier';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { numbered } from '@/finance/carriers/widgets/numbered';
 import { StateBadge } from '@/finance/carriers/widgets/state-badge';
-import { figures } from '@/kit/finance/figures';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Tile } from './tile';
+import { RowHead } from './row-head';
 
 function lastStep({ state, payment, delivered_at, handed_at, created_at }: CarrierOrder): string {
   if (state === 'received' && payment) return `قُبض ${carrierDay(payment.received_on)}`;
@@ -41,18 +40,13 @@ export function ParcelRow({ parcel, m, onPress }: Props) {
         overdue && { borderColor: colors.warning },
       ]}
     >
-      <View style={[s.row, { gap: 12 }]}>
-        <Tile icon={look.icon} tone={look.tone} />
-        <View style={{ flex: 1 }}>
-          <Text numberOfLines={2} style={{ fontSize: 15, fontWeight: '700' }}>
-            {`${numbered(order_no)} · ${customer_name}`}
-          </Text>
-          <Text style={s.muted}>
-            {[company_name, waybill_no && isolated(waybill_no)].filter(Boolean).join(' · ')}
-          </Text>
-        </View>
-        <Text style={{ flexShrink: 0, fontSize: 15, fontWeight: '700', ...figures }}>{m(cod_amount)}</Text>
-      </View>
+      <RowHead
+        icon={look.icon}
+        tone={look.tone}
+        title={`${numbered(order_no)} · ${customer_name}`}
+        amount={m(cod_amount)}
+        detail={[company_name, waybill_no && isolated(waybill_no)].filter(Boolean).join(' · ')}
+      />
       <View style={[s.row, { flexWrap: 'wrap' }]}>
         <StateBadge state={state} />
         {overdue && <StatusBadge tone="warning" icon="hourglass" label="متأخر" />}

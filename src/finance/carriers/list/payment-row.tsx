@@ -1,15 +1,13 @@
-import { Pressable, View } from 'react-native';
+import { Pressable } from 'react-native';
 import { ordersWord } from '@/domain/carriers/carrier-settlement';
 import type { AmountFormat } from '@/domain/money';
 import type { CarrierPayment } from '@/domain/records/carrier';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Difference } from '@/finance/carriers/widgets/difference';
 import { numbered } from '@/finance/carriers/widgets/numbered';
-import { figures } from '@/kit/finance/figures';
 import { StatusBadge } from '@/ui/controls/status-badge';
-import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Tile } from './tile';
+import { RowHead } from './row-head';
 
 interface Props {
   payment: CarrierPayment;
@@ -30,28 +28,14 @@ export function PaymentRow({ payment, m, onPress }: Props) {
       onPress={onPress}
       style={({ pressed }) => [s.card, { gap: 8, padding: 14, opacity: pressed || isVoided ? 0.7 : 1 }]}
     >
-      <View style={[s.row, { gap: 12 }]}>
-        <Tile icon={isVoided ? 'xc' : 'walletin'} tone={isVoided ? 'neutral' : 'success'} />
-        <View style={{ flex: 1 }}>
-          <Text numberOfLines={2} style={{ fontSize: 15, fontWeight: '700' }}>
-            {`دفعة ${numbered(payment_no)} · ${company_name}`}
-          </Text>
-          <Text style={s.muted}>
-            {`${carrierDay(received_on)} · ${ordersWord(orders ?? items?.length ?? 0)}`}
-          </Text>
-        </View>
-        <Text
-          style={{
-            flexShrink: 0,
-            fontSize: 15,
-            fontWeight: '700',
-            textDecorationLine: isVoided ? 'line-through' : 'none',
-            ...figures,
-          }}
-        >
-          {m(received_amount)}
-        </Text>
-      </View>
+      <RowHead
+        icon={isVoided ? 'xc' : 'walletin'}
+        tone={isVoided ? 'neutral' : 'success'}
+        title={`دفعة ${numbered(payment_no)} · ${company_name}`}
+        amount={m(received_amount)}
+        detail={`${carrierDay(received_on)} · ${ordersWord(orders ?? items?.length ?? 0)}`}
+        isStruck={isVoided}
+      />
       {isVoided ? (
         <StatusBadge tone="neutral" icon="xc" label="ملغاة" />
       ) : (

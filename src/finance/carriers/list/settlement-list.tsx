@@ -61,7 +61,7 @@ function Parcels({ settlement, m, onParcel }: Props) {
   const { page, rows, received, error } = parcels;
   if (error !== '' || parcels.list !== list || !page)
     return (
-      <LoadFailure boxed error={error} isAsking={parcels.isLoading} onRetry={parcels.again}>
+      <LoadFailure boxed error={error} isAsking={parcels.isLoading} onRetry={settlement.retry}>
         <ListLoading label="جارٍ تحميل طلبات الشحن" />
       </LoadFailure>
     );
@@ -90,7 +90,7 @@ function Payments({ settlement, m, onPayment }: Props) {
   const { page, rows, received, error } = payments;
   if (error !== '' || payments.list !== list || !page)
     return (
-      <LoadFailure boxed error={error} isAsking={payments.isLoading} onRetry={payments.again}>
+      <LoadFailure boxed error={error} isAsking={payments.isLoading} onRetry={settlement.retry}>
         <ListLoading label="جارٍ تحميل الدفعات" />
       </LoadFailure>
     );

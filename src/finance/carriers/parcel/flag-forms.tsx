@@ -3,7 +3,6 @@ import { carrierStateLook, flagKinds } from '@/domain/carriers/carrier-state';
 import type { CarrierFlagKind } from '@/domain/records/carrier';
 import { NoteField } from '@/ui/fields/note-field';
 import { Icon } from '@/ui/icons/icon';
-import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -11,19 +10,15 @@ import { useTheme } from '@/ui/theme/use-theme';
 interface FormProps {
   note: string;
   disabled: boolean;
-  /** Why the last attempt failed. */
-  failure: string;
   onNote: (note: string) => void;
 }
 
 interface FlagFormProps extends FormProps {
   kind?: CarrierFlagKind;
-  /** What is still missing. */
-  problem: string;
   onKind: (kind: CarrierFlagKind) => void;
 }
 
-export function FlagForm({ kind, note, disabled, problem, failure, onKind, onNote }: FlagFormProps) {
+export function FlagForm({ kind, note, disabled, onKind, onNote }: FlagFormProps) {
   const { s } = useTheme();
   return (
     <>
@@ -53,8 +48,6 @@ export function FlagForm({ kind, note, disabled, problem, failure, onKind, onNot
         disabled={disabled}
         onChange={onNote}
       />
-      <AlertLine text={problem} />
-      <AlertLine text={failure} />
     </>
   );
 }
@@ -102,7 +95,7 @@ function KindCard({ kind, label, hint, isOn, disabled, onPress }: KindCardProps)
   );
 }
 
-export function ClearForm({ state, note, disabled, failure, onNote }: FormProps & { state?: string }) {
+export function ClearForm({ state, note, disabled, onNote }: FormProps & { state?: string }) {
   const { s } = useTheme();
   return (
     <>
@@ -119,7 +112,6 @@ export function ClearForm({ state, note, disabled, failure, onNote }: FormProps 
         disabled={disabled}
         onChange={onNote}
       />
-      <AlertLine text={failure} />
     </>
   );
 }

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
@@ -8,10 +8,12 @@ import type { AmountFormat } from '@/domain/money';
 import type { CarrierFlagKind, CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { numbered } from '@/finance/carriers/widgets/numbered';
+import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
 import { useBack } from '@/platform/back';
 import { haptic } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
 import { BackSheet } from '@/ui/sheet/back-sheet';
+import { AlertLine } from '@/ui/text/alert-line';
 import { useTheme } from '@/ui/theme/use-theme';
 import { ClearForm, FlagForm } from './flag-forms';
 import { ParcelFacts } from './parcel-facts';
@@ -47,6 +49,8 @@ export function ParcelSheet(props: Props) {
   const [hasTried, setTried] = useState(false);
   const { id, order_no, flag } = parcel;
   const problem = mode === 'flag' ? checkFlag({ kind, note }) : null;
+  const missing = (hasTried && problem) || '';
+  const scroller = useRef<ScrollView>(null);
 
   function open(next: Mode) {
     setMode(next);
@@ -69,25 +73,28 @@ export function ParcelSheet(props: Props) {
     return [marked, `عُلّم الطلب ${order_no}: ${carrierStateLook(chosen).label}`];
   }
 
-  async function send() {
+  const hold = (isHeld: boolean) => {
+    setSaving(isHeld);
+    onBusy(isHeld);
+  };
+  const show = (changed: [CarrierOrder, text: string]) => {
+    haptic('success');
+    setMode('view');
+    onChanged(...changed);
+  };
+  const explain = (error: unknown) =>
+    setFailure(
+      error instanceof NetworkError ? 'لم يصل الرد. اضغط مرة أخرى؛ لن تتكرر العلامة.' : messageOf(error),
+    );
+
+  function send() {
     setTried(true);
     if (problem) return;
-    setSaving(true);
-    onBusy(true);
     setFailure('');
-    try {
-      const changed = await change();
-      haptic('success');
-      setMode('view');
-      onChanged(...changed);
-    } catch (error) {
-      setFailure(
-        error instanceof NetworkError ? 'لم يصل الرد. اضغط مرة أخرى؛ لن تتكرر العلامة.' : messageOf(error),
-      );
-    } finally {
-      setSaving(false);
-      onBusy(false);
-    }
+    hold(true);
+    void change()
+      .then(show, explain)
+      .finally(() => hold(false));
   }
 
   const save = { flag: flag ? 'حفظ التعديل' : 'حفظ العلامة', clear: 'إزالة العلامة', view: '' }[mode];
@@ -132,7 +139,7 @@ export function ParcelSheet(props: Props) {
           color={mode === 'flag' ? colors.dangerAction : undefined}
           label={isSaving ? 'جارٍ الحفظ…' : save}
           disabled={isSaving}
-          onPress={() => void send()}
+          onPress={send}
         />
         <Button outline label="تراجع" disabled={isSaving} onPress={leaveForm} />
       </>
@@ -144,29 +151,22 @@ export function ParcelSheet(props: Props) {
       testID="carrier-order-sheet"
       title={`${titles[mode]} ${numbered(order_no)}`}
       closeDisabled={isSaving}
+      scrollRef={scroller}
       onClose={onClose}
       footer={footer}
     >
       {mode === 'view' && <ParcelFacts parcel={parcel} m={m} onOpenPayment={onOpenPayment} />}
       {mode === 'flag' && (
-        <FlagForm
-          kind={kind}
-          note={note}
-          disabled={isSaving}
-          problem={hasTried ? (problem ?? '') : ''}
-          failure={failure}
-          onKind={setKind}
-          onNote={setNote}
-        />
+        <FlagForm kind={kind} note={note} disabled={isSaving} onKind={setKind} onNote={setNote} />
       )}
       {mode === 'clear' && (
-        <ClearForm
-          state={flag?.base_state}
-          note={note}
-          disabled={isSaving}
-          failure={failure}
-          onNote={setNote}
-        />
+        <ClearForm state={flag?.base_state} note={note} disabled={isSaving} onNote={setNote} />
+      )}
+      {missing + failure !== '' && (
+        <SheetEnd scroller={scroller}>
+          <AlertLine text={missing} />
+          <AlertLine text={failure} />
+        </SheetEnd>
       )}
     </BackSheet>
   );

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
@@ -8,6 +9,7 @@ import type { AmountFormat } from '@/domain/money';
 import type { CarrierPayment } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { numbered } from '@/finance/carriers/widgets/numbered';
+import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
 import { useBack } from '@/platform/back';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
@@ -52,28 +54,34 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
   const [isWorking, setWorking] = useState(false);
   const [isUncertain, setUncertain] = useState(false);
   const [failure, setFailure] = useState('');
+  const scroller = useRef<ScrollView>(null);
   const payment = voided ?? loaded.answer;
+  const message = payment ? failure : loaded.error;
   useBack('screen', isVoiding && !isWorking ? () => setVoiding(false) : null);
 
-  async function doVoid(standing: CarrierPayment) {
-    setWorking(true);
-    onBusy(true);
+  const hold = (isHeld: boolean) => {
+    setWorking(isHeld);
+    onBusy(isHeld);
+  };
+  const show = (result: CarrierPayment) => {
+    setUncertain(false);
+    setVoided(result);
+    setVoiding(false);
+    onVoided(result);
+    haptic('success');
+  };
+  const explain = (error: unknown) => {
+    const isLost = error instanceof NetworkError;
+    if (isLost) setUncertain(true);
+    setFailure(isLost ? 'لم يصل الرد. اضغط «إلغاء الدفعة» مرة أخرى؛ لن تُلغى مرتين.' : messageOf(error));
+  };
+
+  function doVoid(standing: CarrierPayment) {
     setFailure('');
-    try {
-      const result = await voidOnce(standing, reason.trim());
-      setUncertain(false);
-      setVoided(result);
-      setVoiding(false);
-      onVoided(result);
-      haptic('success');
-    } catch (error) {
-      const isLost = error instanceof NetworkError;
-      if (isLost) setUncertain(true);
-      setFailure(isLost ? 'لم يصل الرد. اضغط «إلغاء الدفعة» مرة أخرى؛ لن تُلغى مرتين.' : messageOf(error));
-    } finally {
-      setWorking(false);
-      onBusy(false);
-    }
+    hold(true);
+    void voidOnce(standing, reason.trim())
+      .then(show, explain)
+      .finally(() => hold(false));
   }
 
   const footer =
@@ -84,7 +92,7 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
             color={colors.dangerAction}
             label={isWorking ? 'جارٍ الإلغاء…' : 'إلغاء الدفعة'}
             disabled={isWorking || reason.trim() === ''}
-            onPress={() => void doVoid(payment)}
+            onPress={() => doVoid(payment)}
           />
           <Button outline label="تراجع" disabled={isWorking} onPress={() => setVoiding(false)} />
         </>
@@ -97,6 +105,7 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
     <BackSheet
       title={payment ? `دفعة ${numbered(payment.payment_no)}` : 'دفعة'}
       closeDisabled={isWorking}
+      scrollRef={scroller}
       onClose={() => onClose(isUncertain)}
       footer={footer}
     >
@@ -105,22 +114,26 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
       ) : (
         loaded.isAsking && <ListLoading label="جارٍ تحميل الدفعة" count={2} />
       )}
-      {isVoiding && (
-        <>
-          <Text style={{ fontWeight: '700' }}>سبب الإلغاء</Text>
-          <NoteField
-            label="سبب إلغاء الدفعة"
-            placeholder="مثلاً: سُجّلت مرتين"
-            maxLength={300}
-            autoFocus
-            value={reason}
-            disabled={isWorking}
-            onChange={setReason}
-          />
-          <Text style={s.muted}>تعود طلباتها غير مقبوضة، وتبقى الدفعة في السجل ملغاة.</Text>
-        </>
+      {(isVoiding || message !== '') && (
+        <SheetEnd scroller={scroller}>
+          {isVoiding && (
+            <>
+              <Text style={{ fontWeight: '700' }}>سبب الإلغاء</Text>
+              <NoteField
+                label="سبب إلغاء الدفعة"
+                placeholder="مثلاً: سُجّلت مرتين"
+                maxLength={300}
+                autoFocus
+                value={reason}
+                disabled={isWorking}
+                onChange={setReason}
+              />
+              <Text style={s.muted}>تعود طلباتها غير مقبوضة، وتبقى الدفعة في السجل ملغاة.</Text>
+            </>
+          )}
+          <AlertLine text={message} />
+        </SheetEnd>
       )}
-      <AlertLine text={payment ? failure : loaded.error} />
     </BackSheet>
   );
 }

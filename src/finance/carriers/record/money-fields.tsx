@@ -42,7 +42,10 @@ export function MoneyFields({ draft, hidden }: { draft: RecordDraft; hidden: boo
               aria-disabled={isLocked}
               disabled={isLocked}
               onPress={() => type({ received: String(check.net) })}
-              style={({ pressed }) => [s.chip, { flexShrink: 0, opacity: pressed ? 0.75 : 1 }]}
+              style={({ pressed }) => [
+                s.chip,
+                { flexShrink: 0, opacity: isLocked ? 0.45 : pressed ? 0.75 : 1 },
+              ]}
             >
               <Text style={{ fontSize: 14, fontWeight: '700', color: colors.primary }}>= الصافي</Text>
             </Pressable>

@@ -2,10 +2,10 @@ import { Pressable, View } from 'react-native';
 import { ordersWord } from '@/domain/carriers/carrier-settlement';
 import type { AmountFormat } from '@/domain/money';
 import { Difference } from '@/finance/carriers/widgets/difference';
-import { Rise } from '@/finance/widgets/rise';
 import { figures } from '@/kit/finance/figures';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
+import { Entrance } from '@/ui/motion/entrance';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -27,9 +27,9 @@ export function RecordFoot({ draft, m }: { draft: RecordDraft; m: AmountFormat }
         </View>
       )}
       {isLost && (
-        <Rise>
+        <Entrance>
           <LostAnswer />
-        </Rise>
+        </Entrance>
       )}
       <AlertLine text={failure} />
       <AlertLine text={problem} />
@@ -38,7 +38,7 @@ export function RecordFoot({ draft, m }: { draft: RecordDraft; m: AmountFormat }
         icon={isLost ? 'refresh' : 'walletin'}
         label={isWorking ? 'جارٍ التسجيل…' : 'تسجيل الدفعة'}
         disabled={isWorking}
-        onPress={() => void draft.save()}
+        onPress={draft.save}
       />
       {isLost && <StartAgain disabled={isWorking} onPress={draft.startAgain} />}
     </>

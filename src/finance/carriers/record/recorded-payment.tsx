@@ -6,8 +6,8 @@ import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Difference } from '@/finance/carriers/widgets/difference';
 import { Line } from '@/finance/carriers/widgets/line';
 import { numbered } from '@/finance/carriers/widgets/numbered';
-import { Rise } from '@/finance/widgets/rise';
 import { Icon } from '@/ui/icons/icon';
+import { Entrance } from '@/ui/motion/entrance';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -16,7 +16,7 @@ export function RecordedPayment({ payment, m }: { payment: CarrierPayment; m: Am
   const { colors, s } = useTheme();
   const { payment_no, company_name, received_on, items = [] } = payment;
   return (
-    <Rise>
+    <Entrance>
       <View testID="recorded-payment" style={{ gap: 12 }}>
         <View style={{ alignItems: 'center', gap: 6 }}>
           <View style={{ padding: 16, borderRadius: 34, backgroundColor: colors.successFill }}>
@@ -38,6 +38,6 @@ export function RecordedPayment({ payment, m }: { payment: CarrierPayment; m: Am
           صارت طلبات الدفعة «مقبوضة». رصيد الشحن للإدارة لا يتغير بها؛ تسدده للإدارة كالمعتاد.
         </Text>
       </View>
-    </Rise>
+    </Entrance>
   );
 }

@@ -39,7 +39,7 @@ export function useRecord(options: Options) {
   const [company, setCompany] = useState(() => firstCompany(options));
   const [fees, setFees] = useState<ReadonlyMap<Id, string>>(new Map());
   const [typed, setTyped] = useState<Typed>({ received: '', day: today, note: '' });
-  const [restarts, setRestarts] = useState(0);
+  const [attempt, setAttempt] = useState(0);
   const [request] = useState(createKeptRequest);
   const [isWorking, setWorking] = useState(false);
   const [hasTried, setTried] = useState(false);
@@ -48,7 +48,7 @@ export function useRecord(options: Options) {
   const [failure, setFailure] = useState('');
   const [payment, setPayment] = useState<CarrierPayment>();
 
-  const question = company && `${company} ${restarts}`;
+  const question = company && `${company} ${attempt}`;
   const loaded = useAnswer(question, async () => (company ? dueParcels(company) : []));
   const parcels = loaded.answered === question ? loaded.answer : undefined;
   const lines = (parcels ?? []).flatMap((order) => {
@@ -59,40 +59,54 @@ export function useRecord(options: Options) {
   const check = checkDraft({ company, lines, receivedText: received, receivedOn: day, note, today });
   const isLocked = isWorking || isLost;
 
-  async function save() {
+  const hold = (isHeld: boolean) => {
+    setWorking(isHeld);
+    onBusy(isHeld);
+  };
+  const keep = (recorded: CarrierPayment) => {
+    setUncertain(false);
+    setLost(false);
+    setPayment(recorded);
+    onSaved(recorded);
+    haptic('success');
+  };
+  const explain = (error: unknown) => {
+    if (error instanceof NetworkError) {
+      setUncertain(true);
+      setLost(true);
+      return;
+    }
+    if (!(error instanceof AccessError)) setLost(false);
+    setFailure(messageOf(error));
+  };
+
+  function save() {
     setTried(true);
     if (!check.ok || !company || check.received === null || !check.receivedOn) return;
-    setWorking(true);
-    onBusy(true);
     setFailure('');
-    try {
-      const recorded = await api.recordCarrierPayment({
+    hold(true);
+    void api
+      .recordCarrierPayment({
         // What the server refused is mended under the same id; only a new beginning is another payment.
-        request: request.idFor(company, restarts),
+        request: request.idFor(attempt),
         company,
         receivedOn: check.receivedOn,
         received: check.received,
         items: draftItems(lines).map(({ order_id, fee }) => (fee == null ? { order_id } : { order_id, fee })),
         note: note.trim(),
-      });
-      setUncertain(false);
-      setLost(false);
-      setPayment(recorded);
-      onSaved(recorded);
-      haptic('success');
-    } catch (error) {
-      if (error instanceof NetworkError) {
-        setUncertain(true);
-        setLost(true);
-      } else {
-        if (!(error instanceof AccessError)) setLost(false);
-        setFailure(messageOf(error));
-      }
-    } finally {
-      setWorking(false);
-      onBusy(false);
-    }
+      })
+      .then(keep, explain)
+      .finally(() => hold(false));
   }
+
+  /** The fee as typed; null leaves the parcel out. */
+  const setFee = (id: Id, fee: string | null) =>
+    setFees((before) => {
+      const next = new Map(before);
+      if (fee === null) next.delete(id);
+      else next.set(id, fee);
+      return next;
+    });
 
   return {
     today,
@@ -114,16 +128,12 @@ export function useRecord(options: Options) {
     payment,
     save,
     type: (change: Partial<Typed>) => setTyped((before) => ({ ...before, ...change })),
-    typeFee: (id: Id, text: string) => setFees((before) => new Map(before).set(id, text)),
+    setFee,
     chooseCompany(id: Id) {
       if (id === company) return;
       setCompany(id);
+      setAttempt(attempt + 1);
       setFees(new Map());
-    },
-    toggle(id: Id) {
-      const next = new Map(fees);
-      if (!next.delete(id)) next.set(id, '');
-      setFees(next);
     },
     toggleAll() {
       const areAll = lines.length === parcels?.length;
@@ -131,7 +141,7 @@ export function useRecord(options: Options) {
     },
     /** Opens a payment again that may have been recorded: from here on it is another one. */
     startAgain() {
-      setRestarts(restarts + 1);
+      setAttempt(attempt + 1);
       setLost(false);
       setFailure('');
       setTried(false);

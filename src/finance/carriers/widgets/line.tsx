@@ -17,17 +17,17 @@ export const Line = ({ label, value, strong = false, testID }: Props) => (
     style={{
       flexDirection: 'row-reverse',
       alignItems: 'center',
-      justifyContent: 'space-between',
       gap: 12,
       minHeight: 32,
     }}
   >
-    <Text style={{ flexShrink: 0, maxWidth: '60%', fontSize: 14, color: useTheme().colors.muted }}>
-      {label}
-    </Text>
+    <Text style={{ flex: 1, fontSize: 14, color: useTheme().colors.muted }}>{label}</Text>
     <Text
       testID={testID}
       style={{
+        // An amount can't be broken: the label makes room for it.
+        flexShrink: 0,
+        maxWidth: '70%',
         textAlign: 'left',
         fontSize: strong ? 16 : 14,
         fontWeight: strong ? '700' : '400',

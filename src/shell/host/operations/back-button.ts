@@ -34,13 +34,9 @@ export function createBackButton(
     return true;
   }
 
-  const isHeldBySettlement = () =>
-    core.scene().screen === 'shipping-accounts' &&
-    (core.notes().settlementPending || core.refs.settlementBack.current?.() === true);
-
   function leaveScreen(): boolean {
-    if (isHeldBySettlement()) return true;
     const { screen } = core.scene();
+    if (screen === 'shipping-accounts' && core.notes().settlementPending) return true;
     const memory = memories[screen];
     const target = memory ? core.get()[memory] : backTarget(screen);
     if (!target) return false;
