@@ -66,6 +66,7 @@ test('a phone that refuses notifications is told apart from one that shows them'
   await page.evaluate(() => window.device.push.permission('denied'));
   await enable.click();
   await expect(panel(page).getByRole('alert')).toHaveText('فعّل الإشعارات من إعدادات الجهاز');
+  await expect(panel(page).getByRole('alert')).toBeInViewport();
   expect(server.world.devices.all()).toHaveLength(0);
 
   await page.evaluate(() => window.device.push.permission('undetermined'));

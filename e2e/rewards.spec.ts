@@ -32,3 +32,28 @@ test('a reward is handed over once, also when the answer was lost', async ({ pag
     page.getByRole('button', { name: new RegExp(`^جائزة رقم ${reward.request_no}،`) }),
   ).toBeVisible();
 });
+
+test.describe('with motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('a sheet on its way out hands nothing over any more', async ({ page, server }) => {
+    await keepPreferences(page, server.world, { deliveryHold: 'tap' });
+    await page.goto('/');
+    await signIn(page);
+    await goTo(page, '/club-rewards');
+    await page
+      .getByRole('button', { name: /^جائزة رقم .*جاهزة للتسليم$/ })
+      .first()
+      .click();
+    const sheet = page.getByTestId('reward-sheet');
+    const confirm = sheet.getByRole('button', { name: 'تأكيد تسليم الجائزة' });
+    await confirm.click({ trial: true });
+    const place = await confirm.boundingBox();
+    if (!place) throw new Error('The button has no place.');
+
+    await sheet.getByRole('button', { name: 'إغلاق', exact: true }).click();
+    await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
+    await expect(sheet).toBeHidden();
+    expect(server.control.calls({ name: 'club_reward_action' })).toEqual([]);
+  });
+});

@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test';
+import { money } from '@/domain/money';
 import { captains } from '../backend/seed/people';
 import { keepPreferences } from './keep-preferences';
 import { signIn } from './sign-in';
@@ -27,6 +28,14 @@ test('a private sale is recorded once in spite of a lost answer, and its profit 
   await page.getByRole('button', { name: /^السلة، 2 قطعة/ }).click();
 
   const sheet = page.getByRole('dialog', { name: 'سلة البيع الخاص' });
+  await sheet.getByRole('textbox', { name: `ربحك لـ ${product.name}` }).fill('مئة');
+  await expect(sheet.getByText(`راجع ربح ${product.name}`)).toBeVisible();
+  // What could not be read goes with its sheet, and the cart has its price again.
+  await page.evaluate(() => window.device.back());
+  await expect(sheet).toBeHidden();
+  await page.getByRole('button', { name: `السلة، 2 قطعة، ${money(2 * product.admin_price)}` }).click();
+  await expect(sheet.getByRole('button', { name: 'إتمام الطلب' })).toBeEnabled();
+
   await sheet.getByRole('textbox', { name: `ربحك لـ ${product.name}` }).fill('٩٩٩٩٩٩٩');
   await expect(sheet.getByText(`ربحك يتجاوز سقف ${product.name}`)).toBeVisible();
   await expect(sheet.getByRole('button', { name: 'إتمام الطلب' })).toBeDisabled();

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { api } from '@/core/backend/client';
 import { messageOf } from '@/core/message-of';
 import type { FollowupSettings } from '@/domain/records/followup';
+import { useToast } from '@/kit/feedback/toast-context';
 import { PrefGroup } from '@/kit/preferences/pref-group';
 import { PrefRow } from '@/kit/preferences/pref-row';
 import { Icon } from '@/ui/icons/icon';
@@ -26,6 +27,7 @@ interface FollowupPreferencesProps {
 /** How postponed orders are followed up. It belongs to the account: each press is saved there at once. */
 export function FollowupPreferences({ settings, captain, onSaved, order = 0 }: FollowupPreferencesProps) {
   const { colors, s } = useTheme();
+  const toast = useToast();
   const [error, setError] = useState('');
 
   const save = async (change: Parameters<typeof api.saveSettings>[0]) => {
@@ -36,6 +38,11 @@ export function FollowupPreferences({ settings, captain, onSaved, order = 0 }: F
       setError(messageOf(failure));
     }
   };
+  // Its line stands below the last row, often out of sight of the one that was pressed.
+  const tell = useEffectEvent(() => toast.show({ title: error, meaning: 'problem' }));
+  useEffect(() => {
+    if (error !== '') tell();
+  }, [error]);
 
   return (
     <>

@@ -28,6 +28,12 @@ interface NotificationsPanelProps extends NoticeRoads {
   onEnable: () => Promise<unknown>;
 }
 
+interface Failure {
+  /** Of marking notices as read, or of letting them come to this device. */
+  what: 'notices' | 'device';
+  text: string;
+}
+
 /** What the administration and the server tell the captain. */
 export function NotificationsPanel(props: NotificationsPanelProps) {
   const { data, readonly, busy, onRead, onEnable } = props;
@@ -35,7 +41,7 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
   const [filter, setFilter] = useState<NotificationFilter>('all');
   const [openId, setOpenId] = useState('');
   const [limit, setLimit] = useState(STEP);
-  const [error, setError] = useState('');
+  const [error, setError] = useState<Failure | null>(null);
   const [success, setSuccess] = useState('');
 
   const { notifications, captain, peerAvailable } = data;
@@ -44,17 +50,23 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
   const listed = notifications.filter((notice) => passes(filter, notice, isUnread));
   const isHeld = readonly || busy;
 
-  const attempt = async (work: () => Promise<unknown>, done = '') => {
-    setError('');
+  const attempt = async (what: Failure['what'], work: () => Promise<unknown>) => {
+    setError(null);
     try {
       await work();
-      if (done) setSuccess(done);
+      return true;
     } catch (failure) {
-      setError(messageOf(failure));
+      setError({ what, text: messageOf(failure) });
+      return false;
     }
   };
+  const errorOf = (what: Failure['what']) => (error?.what === what ? error.text : '');
   const mark = (ids: string[]) => {
-    if (!isHeld && ids.length > 0) void attempt(() => onRead(ids));
+    if (!isHeld && ids.length > 0) void attempt('notices', () => onRead(ids));
+  };
+  const enable = async () => {
+    setSuccess('');
+    if (await attempt('device', onEnable)) setSuccess('الإشعارات مفعّلة على هذا الجهاز');
   };
 
   const press = (notice: Notification) => {
@@ -65,7 +77,7 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
 
   return (
     <>
-      <View style={[s.row, { minHeight: 44, justifyContent: 'space-between' }]}>
+      <View style={[s.row, { flexWrap: 'wrap', minHeight: 44, justifyContent: 'space-between' }]}>
         <Text aria-live="polite" style={{ fontWeight: '700' }}>
           {unread.length > 0 ? `${unread.length} غير مقروء` : 'كل الإشعارات مقروءة'}
         </Text>
@@ -91,7 +103,7 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
           setLimit(STEP);
         }}
       />
-      <AlertLine text={error} />
+      <AlertLine text={errorOf('notices')} />
       {listed.slice(0, limit).map((notice, index) => (
         <Stagger key={notice.id} group="notifications" index={index}>
           <NoticeCard
@@ -112,16 +124,9 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
       {listed.length > limit && (
         <Button outline label="عرض الإشعارات الأقدم" onPress={() => setLimit(limit + STEP)} />
       )}
-      <Button
-        outline
-        icon="bell"
-        label="تفعيل الجهاز"
-        disabled={isHeld}
-        onPress={() => {
-          setSuccess('');
-          void attempt(onEnable, 'الإشعارات مفعّلة على هذا الجهاز');
-        }}
-      />
+      {/* The list lies between this button and the top: a reason up there would not be seen. */}
+      <AlertLine text={errorOf('device')} />
+      <Button outline icon="bell" label="تفعيل الجهاز" disabled={isHeld} onPress={() => void enable()} />
       <View aria-live="polite">
         {success !== '' && <Text style={{ textAlign: 'center', color: colors.green }}>{success}</Text>}
       </View>

@@ -20,6 +20,8 @@ interface ChoiceChipProps {
   disabled?: boolean;
   /** Takes no press for the moment; what surrounds it shows that. */
   locked?: boolean;
+  /** Shares its row evenly with the others. */
+  even?: boolean;
   /** A second line, such as why it can't be taken. */
   hint?: string;
   /** What a screen reader says instead. */
@@ -53,6 +55,7 @@ export function ChoiceChip({
   count,
   disabled = false,
   locked = false,
+  even = false,
   hint,
   spoken,
   testID,
@@ -74,6 +77,7 @@ export function ChoiceChip({
       style={({ pressed }) => [
         s.chip,
         { maxWidth: '100%', paddingVertical: 6 },
+        even && { flex: 1, paddingHorizontal: 6 },
         frame,
         pressed && { opacity: 0.75, transform: [{ scale: 0.97 }] },
         disabled && { opacity: 0.45 },
@@ -81,7 +85,14 @@ export function ChoiceChip({
     >
       {icon && <Icon name={icon} size={16} color={on ? ink : colors.muted} />}
       <View style={{ flexShrink: 1 }}>
-        <Text style={{ fontSize: 14, lineHeight: 22, fontWeight: weight, color: ink }}>{label}</Text>
+        <Text
+          style={[
+            { fontSize: 14, lineHeight: 22, fontWeight: weight, color: ink },
+            even && { textAlign: 'center' },
+          ]}
+        >
+          {label}
+        </Text>
         {hint && <Text style={{ fontSize: 11, lineHeight: 16, color: pale }}>{hint}</Text>}
       </View>
       {count !== undefined && (

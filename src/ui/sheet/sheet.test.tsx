@@ -39,7 +39,7 @@ test('a busy sheet stays open, and one that holds its close is closed by its own
   settle();
   expect(onClose).not.toHaveBeenCalled();
 
-  closeRef.current?.();
+  act(() => closeRef.current?.());
   settle();
   expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -88,7 +88,7 @@ function SheetSurface({
   const insets = useSafeAreaInsets();
   const isKeyboardMoving = useKeyboardHold();
   const [available, setAvailable] = useState(window.height);
-  const { entrance, leave } = useEntrance();
+  const { entrance, isLeaving, leave } = useEntrance();
   const held = useHeldHeight(holdHeight && !anchor);
   // What `onClose` means when the closing begins: by its end another sheet may have taken this one's place.
   const close = useEffectEvent(() => {
@@ -176,6 +176,8 @@ function SheetSurface({
           </Animated.View>
         </View>
       </KeyboardArea>
+      {/* Nothing may begin in a sheet on its way out: what comes of it would have no place to show. */}
+      {isLeaving && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
@@ -20,6 +20,7 @@ export function useEntrance() {
     }).start();
   }, [entrance]);
 
+  const [isLeaving, setLeaving] = useState(false);
   const isPresent = useRef(false);
   useLayoutEffect(() => {
     isPresent.current = true;
@@ -28,13 +29,19 @@ export function useEntrance() {
     };
   }, []);
 
-  const leave = (then: () => void) =>
+  const leave = (then: () => void) => {
+    setLeaving(true);
     Animated.timing(entrance, {
       toValue: 0,
       duration: motion ? 160 : 0,
       easing: Easing.bezier(0.23, 1, 0.32, 1),
       useNativeDriver: native,
-    }).start(() => isPresent.current && then());
+    }).start(() => {
+      if (!isPresent.current) return;
+      setLeaving(false);
+      then();
+    });
+  };
 
-  return { entrance, leave };
+  return { entrance, isLeaving, leave };
 }

@@ -10,6 +10,7 @@ import { SummaryLoading } from '@/ui/loading/summary-loading';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { useReadingScale } from '@/wallet/parts/use-reading-scale';
 
 const periods = [7, 30, 90];
 const SHOWN_DAYS = 14;
@@ -35,14 +36,14 @@ export function PrivateProfits({ load, currency, hideBalance }: PrivateProfitsPr
       </Text>
       <View style={[s.row, { alignItems: 'stretch' }]}>
         {periods.map((period) => (
-          <View key={period} style={{ flex: 1 }}>
-            <ChoiceChip
-              role="button"
-              label={`آخر ${period} يومًا`}
-              on={period === days}
-              onPress={() => setDays(period)}
-            />
-          </View>
+          <ChoiceChip
+            key={period}
+            even
+            role="button"
+            label={`آخر ${period} يومًا`}
+            on={period === days}
+            onPress={() => setDays(period)}
+          />
         ))}
       </View>
       <AlertLine text={error} />
@@ -103,13 +104,17 @@ function Summary({ summary, amount }: SummaryProps) {
 
 function Days({ days, amount }: { days: SalesSummary['by_day']; amount: AmountFormat }) {
   const { colors, s } = useTheme();
+  const scale = useReadingScale();
   const most = Math.max(1, ...days.map(({ profit }) => Number(profit)));
+  const shown = days.slice(-SHOWN_DAYS);
+  // Wide enough for the longest amount, so that none is cut and all bars begin and end alike.
+  const amountWidth = 7 * scale * (1 + Math.max(...shown.map(({ profit }) => amount(profit).length)));
   return (
     <Card style={{ gap: 10 }}>
       <Text style={{ fontWeight: '700' }}>الربح حسب اليوم</Text>
-      {days.slice(-SHOWN_DAYS).map(({ day, profit }) => (
+      {shown.map(({ day, profit }) => (
         <View key={day} accessible aria-label={`${day}: ${amount(profit)}`} style={s.row}>
-          <Text style={[s.muted, { width: 84 }]}>{day}</Text>
+          <Text style={[s.muted, { width: 80 * scale }]}>{day}</Text>
           <View
             style={{
               flex: 1,
@@ -131,7 +136,7 @@ function Days({ days, amount }: { days: SalesSummary['by_day']; amount: AmountFo
           </View>
           <Text
             numberOfLines={1}
-            style={{ width: 96, fontSize: 13, textAlign: 'left', fontVariant: ['tabular-nums'] }}
+            style={{ width: amountWidth, fontSize: 13, textAlign: 'left', fontVariant: ['tabular-nums'] }}
           >
             {amount(profit)}
           </Text>

@@ -198,7 +198,7 @@ function Body({ task, mine, delivery: { refusal, changed }, onPlace }: BodyProps
       ) : null}
       {task.stage === 'rejected' ? (
         <NoteBox tone="danger" icon="xc">
-          <Text>{`ألغت الإدارة هذه الجائزة ${date(task.updated_at)}.`}</Text>
+          <Text style={{ fontSize: 14 }}>{`ألغت الإدارة هذه الجائزة ${date(task.updated_at)}.`}</Text>
         </NoteBox>
       ) : (
         <Section title="مسار الجائزة">

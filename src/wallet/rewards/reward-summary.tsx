@@ -62,7 +62,7 @@ export function RewardSummary({ counts, refreshing, disabled, failure, onRefresh
         ) : (
           <Text numberOfLines={2} style={{ flex: 1, fontSize: 13, lineHeight: 22, color: colors.headerText }}>
             {counts
-              ? `${counts.preparing}\u00a0قيد التجهيز لدى الإدارة · ${counts.delivered}\u00a0مسلّمة`
+              ? `${counts.preparing}\u00a0قيد التجهيز لدى الإدارة\u00a0· ${counts.delivered}\u00a0مسلّمة`
               : 'جارٍ جلب الجوائز…'}
           </Text>
         )}

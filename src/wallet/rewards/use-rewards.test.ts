@@ -51,6 +51,9 @@ test('after a lost answer a later refusal of the delivered reward is no failure'
   await act(async () => result.current.deliver());
   expect(result.current.delivery.refusal).toMatchObject({ kind: 'network', retry: 'resend' });
 
+  // The list could not be read: the captain goes back to it and finds the reward still there.
+  act(() => result.current.close());
+  act(() => result.current.open(reward));
   list.mockResolvedValue([delivered]);
   send.mockRejectedValueOnce(new Error('الإجراء غير متاح في حالة الجائزة الحالية'));
   await act(async () => result.current.deliver());

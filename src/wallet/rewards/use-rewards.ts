@@ -3,6 +3,7 @@ import { useTurns } from '@/core/answers/use-turns';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
+import type { Id } from '@/domain/records/vocabulary';
 import type { ClubClaim } from '@/domain/records/wallet';
 import { announce } from '@/platform/announcements';
 import { clock } from '@/platform/clock';
@@ -75,7 +76,7 @@ interface Tried {
 }
 
 /** Hands a reward over once; after a failure the list says what really became of it. */
-function tryDelivery(claim: ClubClaim, wasLost: boolean, load: () => Promise<ClubClaim[] | null>) {
+function tryDelivery(claim: ClubClaim, wasSent: boolean, load: () => Promise<ClubClaim[] | null>) {
   return api.deliverClubReward(claim.claim_id, claim.revision).then(
     (answer): Tried => {
       const outcome = deliveryOutcome(answer);
@@ -84,7 +85,7 @@ function tryDelivery(claim: ClubClaim, wasLost: boolean, load: () => Promise<Clu
     async (failure: unknown): Promise<Tried> => {
       const isLost = failure instanceof NetworkError;
       const fresh = (await load())?.find(({ claim_id }) => claim_id === claim.claim_id);
-      if ((isLost || wasLost) && fresh?.stage === 'fulfilled') return { delivered: fresh, isLost: true };
+      if ((isLost || wasSent) && fresh?.stage === 'fulfilled') return { delivered: fresh, isLost: true };
       const refusal = clubRefusal(failure instanceof Error ? failure.message : '', isLost);
       const changed = refusal.kind === 'stale' && fresh ? clubChanges(claim, fresh) : [];
       return { refusal, changed, isLost };
@@ -99,8 +100,8 @@ export function useRewards(readonly: boolean, haptics: boolean) {
   const [opened, setOpened] = useState<ClubClaim | null>(null);
   const [delivery, setDelivery] = useState(idle);
   const isSending = useRef(false);
-  /** An attempt since the sheet opened may have been recorded without an answer. */
-  const wasLost = useRef(false);
+  /** Rewards whose delivery was recorded from here, or may have been without an answer. */
+  const sent = useRef(new Set<Id>());
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -141,8 +142,8 @@ export function useRewards(readonly: boolean, haptics: boolean) {
     if (!shown || isSending.current || readonly) return;
     isSending.current = true;
     change({ busy: true });
-    const tried = await tryDelivery(shown, wasLost.current, load);
-    if (tried.isLost) wasLost.current = true;
+    const tried = await tryDelivery(shown, sent.current.has(shown.claim_id), load);
+    if (tried.isLost || tried.delivered) sent.current.add(shown.claim_id);
     tell(tried);
     // After a failure the list has been read already.
     if (tried.isLost === undefined && isOpen.current) await load();
@@ -151,7 +152,6 @@ export function useRewards(readonly: boolean, haptics: boolean) {
   };
 
   const show = (claim: ClubClaim | null) => {
-    wasLost.current = false;
     setDelivery(idle);
     setOpened(claim);
   };

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
 import { CartButton } from './cart/cart-button';
 import { CartForm } from './cart/cart-form';
+import { isUnreadable, withReadableProfits } from './cart/edited-cart';
 import { Flight } from './cart/flight';
 import { SaleGallery } from './gallery/sale-gallery';
 
@@ -33,8 +35,15 @@ const Cart = ({ host }: { host: Host }) => (
   />
 );
 
-const CartLayer = ({ host }: { host: Host }) =>
-  host.screen === 'sale' && (
+function CartLayer({ host }: { host: Host }) {
+  const { cart, sheet, set: changeHost } = host;
+  const hasLostText = sheet?.kind !== 'cart' && cart.some(isUnreadable);
+  useEffect(() => {
+    if (hasLostText) changeHost({ cart: withReadableProfits(cart) });
+  }, [hasLostText, cart, changeHost]);
+
+  if (host.screen !== 'sale') return null;
+  return (
     <CartButton
       count={host.cartTotals.pieces}
       total={host.cartTotals.total}
@@ -44,6 +53,7 @@ const CartLayer = ({ host }: { host: Host }) =>
       onPress={() => host.openSheet({ kind: 'cart' })}
     />
   );
+}
 
 const FlightLayer = ({ host: { flight, set } }: { host: Host }) =>
   flight && (

@@ -44,11 +44,12 @@ test('the same sale keeps its request id until it is recorded, a changed one get
 });
 
 test('what joins the cart while a sale is on its way stays there', async () => {
-  const { host, api, addToCart, submitSale } = testHost({}, 'sale');
+  const { host, api, addToCart, submitSale, openSheet } = testHost({}, 'sale');
   await addToCart(tea);
   api.submitSale.mockImplementationOnce(async () => {
     await addToCart(tea);
     await addToCart(salt);
+    openSheet({ kind: 'cart' });
     return { order_id: 'sale-1', order_no: 900 };
   });
   await submitSale('');
@@ -56,4 +57,6 @@ test('what joins the cart while a sale is on its way stays there', async () => {
     ['tea', 1],
     ['salt', 1],
   ]);
+  // The orders show by now, not the cart over them.
+  expect(host.get().sheet).toBeNull();
 });

@@ -77,7 +77,6 @@ export function createSale(
   }
 
   const submitSale: HostActions['submitSale'] = async (typed) => {
-    const { sheet } = core.get();
     const from = await measure(core.refs.cartAnchor);
     const note = typed.trim();
     const tellFailure = failureTeller();
@@ -87,7 +86,8 @@ export function createSale(
       const sale = await core
         .captain()
         .mutate(() => core.api.submitSale(requestFor(JSON.stringify([items, note])), items, note));
-      if (sheet) closeSheet(sheet);
+      // The captain may have closed the cart and opened it again meanwhile.
+      if (core.get().sheet?.kind === 'cart') closeSheet();
       core.set({
         saleRequest: null,
         cart: withoutSold(core.get().cart, sold),

@@ -15,3 +15,9 @@ export const typedProfit = (text: string): number => (text.trim() === '' ? 0 : (
 
 export const withProfitOf = (lines: readonly CartLine[], product: Id, profit: number): CartLine[] =>
   lines.map((line) => (line.product.id === product ? { ...line, profit } : line));
+
+export const isUnreadable = ({ profit }: CartLine) => Number.isNaN(profit);
+
+/** For a cart whose sheet has closed: what was typed there is gone, and with it what could not be read. */
+export const withReadableProfits = (lines: readonly CartLine[]): CartLine[] =>
+  lines.map((line) => (isUnreadable(line) ? { ...line, profit: 0 } : line));
