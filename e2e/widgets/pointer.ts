@@ -12,10 +12,13 @@ export async function centreOf(target: Locator): Promise<Point> {
 }
 
 /** Puts the pointer down and moves it in steps, as a hand does; it stays down. */
-export async function grab(page: Page, from: Point, way: Partial<Point>) {
+export async function grab(page: Page, from: Point, { x = 0, y = 0 }: Partial<Point>) {
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
-  await page.mouse.move(from.x + (way.x ?? 0), from.y + (way.y ?? 0), { steps: 12 });
+  // A busy browser makes one move of many, and a drag counts from where the first one ends.
+  await page.mouse.move(from.x + x / 12, from.y + y / 12);
+  await page.waitForTimeout(100);
+  await page.mouse.move(from.x + x, from.y + y, { steps: 11 });
 }
 
 export async function drag(page: Page, from: Point, way: Partial<Point>) {

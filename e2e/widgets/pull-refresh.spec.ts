@@ -11,7 +11,12 @@ test.beforeEach(async ({ page }) => {
 test('a pull past the trigger refreshes once and holds the list until the refresh has ended', async ({
   page,
 }) => {
+  // The refresh lasts until the test lets the time go on, however slow the machine is.
+  await page.clock.install();
+  await page.reload();
   const list = page.getByTestId('list');
+  await list.waitFor();
+  await page.clock.pauseAt(Date.now() + 60_000);
   const orders = list.getByTestId('orders');
   const rest = await centreOf(orders);
   const pulled = async () => Math.round((await centreOf(orders)).y - rest.y);
@@ -21,10 +26,12 @@ test('a pull past the trigger refreshes once and holds the list until the refres
   await page.mouse.up();
 
   await expect(list.getByTestId('count')).toHaveText('حُدّثت 1 مرة');
+  await page.clock.runFor(1000);
   await expect(list.getByLabel('جارٍ التحديث')).toBeVisible();
-  await expect.poll(pulled).toBe(56);
+  expect(await pulled()).toBe(56);
   await drag(page, rest, { y: 230 });
-  await expect.poll(pulled).toBe(0);
+  await page.clock.runFor(2000);
+  expect(await pulled()).toBe(0);
   await expect(list.getByTestId('count')).toHaveText('حُدّثت 1 مرة');
 });
 

@@ -1,13 +1,22 @@
-import { expect } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import { test } from '../gallery';
 import { centreOf, drag, grab, type Point } from './pointer';
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
-test.beforeEach(({ page }) => page.goto('/?show=swipe-confirm&theme=cedar&motion=on'));
+test.beforeEach(async ({ page }) => {
+  await page.goto('/?show=swipe-confirm&theme=cedar&motion=on');
+  // The thumb takes touches as soon as its track has been measured.
+  await expect(page.getByTestId('delivery-thumb')).toHaveCSS('touch-action', 'none');
+});
+
+const REST = 344;
+
+/** Where a finger finds the thumb, also while that shows the way. */
+const placeOf = async (thumb: Locator) => ({ ...(await centreOf(thumb)), x: REST });
 
 test('a drag to the end confirms once, and the thumb returns when the work is over', async ({ page }) => {
   const thumb = page.getByTestId('delivery-thumb');
-  const rest = await centreOf(thumb);
+  const rest = await placeOf(thumb);
 
   await grab(page, rest, { x: -200 });
   expect((await centreOf(thumb)).x).toBeLessThan(rest.x - 150);
@@ -17,7 +26,7 @@ test('a drag to the end confirms once, and the thumb returns when the work is ov
   await expect(page.getByTestId('count')).toHaveText('أُكّد 1 مرة');
   await expect(page.getByTestId('delivery')).toHaveAttribute('aria-busy', 'true');
   await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(46);
-  await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(344);
+  await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(REST);
   await drag(page, rest, { x: -330 });
   await expect(page.getByTestId('count')).toHaveText('أُكّد 2 مرة');
 });
@@ -30,11 +39,11 @@ const strays: [string, Point][] = [
 for (const [name, way] of strays)
   test(`${name} confirms nothing and leaves the thumb at rest`, async ({ page }) => {
     const thumb = page.getByTestId('delivery-thumb');
-    const rest = await centreOf(thumb);
+    const rest = await placeOf(thumb);
     await grab(page, rest, way);
     await page.waitForTimeout(100); // a hand that stops before it lets go
     await page.mouse.up();
-    await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(344);
+    await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(REST);
     await expect(page.getByTestId('count')).toHaveText('أُكّد 0 مرة');
   });
 
@@ -46,7 +55,7 @@ test('a tap explains the gesture', async ({ page }) => {
 });
 
 test('the line from which a release confirms can be felt both ways', async ({ page }) => {
-  const rest = await centreOf(page.getByTestId('delivery-thumb'));
+  const rest = await placeOf(page.getByTestId('delivery-thumb'));
   const felt = () => page.evaluate(() => window.device?.requests.haptics);
   await grab(page, rest, { x: -280 });
   await expect.poll(felt).toEqual(['selection']);

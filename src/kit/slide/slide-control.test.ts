@@ -107,6 +107,17 @@ test.each([
   expect(slide.state()).toEqual(['idle', 0]);
 });
 
+test('the next drag finds its plane again after a request that was over at once', async () => {
+  const slide = open({ onConfirm: async () => undefined });
+  let flight = 0;
+  slide.values.flight.addListener(({ value }) => {
+    flight = value;
+  });
+  slide.activate();
+  await wait(2000);
+  expect([...slide.state(), flight]).toEqual(['idle', 0, 0]);
+});
+
 test('a thumb made for finished work stands in the ring and is not felt', () => {
   const slide = open({ done: true, travel: 0 });
   slide.set({ travel: 300 });

@@ -4,6 +4,8 @@ import { duration, ease, native } from '@/kit/motion/timing';
 
 export type SlideValues = ReturnType<typeof createSlideMotion>['values'];
 
+const takingOff = { delay: 80, duration: duration.enter, easing: ease.out, useNativeDriver: native };
+
 /** Everything that moves on the track. `still` says whether it may only jump. */
 export function createSlideMotion(inDock: boolean, still: () => boolean) {
   const values = {
@@ -71,7 +73,8 @@ export function createSlideMotion(inDock: boolean, still: () => boolean) {
     takeOff: (travel: number) => {
       slideTo(-travel, 140);
       flight.setValue(still() ? 1 : 0);
-      if (!still()) Animated.sequence([Animated.delay(80), glide(flight, 1, duration.enter)]).start();
+      // The wait is part of the flight, so that landing ends both.
+      if (!still()) Animated.timing(flight, { ...takingOff, toValue: 1 }).start();
     },
     land: () => flight.setValue(0),
     shine: () => {

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { NetworkError } from '@/core/backend/errors';
 import { testOrder } from '@/domain/order-fixture';
 import type { Order } from '@/domain/records/order';
 import { ShippingSheet } from './shipping-sheet';
@@ -62,4 +63,29 @@ test('another step begins without what was said about the last one', async () =>
   await open(/^رجوع/);
   await open(/^ألغى الزبون/);
   expect(screen.queryByDisplayValue('يريد لوناً آخر')).toBeNull();
+});
+
+const onItsWay = { shipping_stage: 'handed_to_carrier', status: 'in_delivery' } as const;
+
+const called = { shipping_stage: 'awaiting_confirmation' } as const;
+
+test.each<[string, string, RegExp, Partial<Order>, Partial<Order>, Error]>([
+  ['lost', 'is recorded', /^لم يرد/, called, { shipping_contact: 'no_answer' }, new NetworkError()],
+  ['lost', 'is recorded', /^في الطريق/, onItsWay, { shipping_stage: 'in_transit' }, new NetworkError()],
+  ['refused', 'stays open', /^في الطريق/, onItsWay, { shipping_stage: 'in_transit' }, new Error('ليس بعد')],
+])('a step that was %s %s once the order shows it: %s', async (_, outcome, name, before, after, failure) => {
+  const sheet = (changes: Partial<Order>) => (
+    <ShippingSheet
+      order={testOrder({ fulfillment_type: 'shipping', ...before, ...changes })}
+      company={company}
+      onRun={() => Promise.reject(failure)}
+    />
+  );
+  const { rerender } = render(sheet({}));
+  await user.press(screen.getByRole('button', { name }));
+  await pass(400);
+  await user.press(screen.getByTestId('shipping-footer'));
+  expect(screen.getByText(failure.message)).toBeOnTheScreen();
+  rerender(sheet(after));
+  expect(screen.queryAllByLabelText(/: تم$/)).toHaveLength(outcome === 'is recorded' ? 1 : 0);
 });

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { NetworkError } from '@/core/backend/errors';
 import type { Order } from '@/domain/records/order';
 import type { ShippingCompany } from '@/domain/records/shipping';
 import { isShipping } from '@/domain/shipping/stages';
@@ -15,8 +16,9 @@ import {
   stepFields,
 } from './step-fields';
 import { opTitles } from './step-texts';
+import { hasComeToShow } from './step-traces';
 import { useStepRoad } from './use-step-road';
-import { useStepSave } from './use-step-save';
+import { type StepSuccess, useStepSave } from './use-step-save';
 
 export type RunStep = (op: ShippingOp, fields: ShippingStepFields) => Promise<unknown>;
 
@@ -29,6 +31,12 @@ interface ShippingStepsOptions {
   onReceiptUpdated?: () => Promise<unknown>;
 }
 
+const doneWith = (op: ShippingOp): StepSuccess => ({
+  label: `${opTitles[op]}: تم`,
+  offer: false,
+  receipt: null,
+});
+
 /** What the captain does in the sheet: choosing a step, filling it in, a last look, and saving it. */
 export function useShippingSteps(options: ShippingStepsOptions) {
   const { order, company, readonly, onRun, onReassign, onReceiptUpdated } = options;
@@ -39,19 +47,30 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   const [draft, setDraft] = useState(emptyDraft);
   const [isUploading, setUploading] = useState(false);
   const [saved, setSaved] = useState({ waybill: '', photos: 0 });
+  /** The order as it was when the chosen step was sent, unless the server has refused that since. */
+  const [sent, setSent] = useState<Order | null>(null);
 
   const { step, op } = road;
   const { phase } = saving;
   const isLocked = phase === 'saving' || isUploading;
   const allowed = isShipping(order) ? shippingOps(order) : [];
   // A refresh may have moved the parcel on: also after a save whose answer was lost.
-  if (op && !allowed.includes(op) && (phase === 'idle' || phase === 'error')) road.forgetOp();
+  const isWaiting = phase === 'idle' || phase === 'error';
+  if (op && !allowed.includes(op) && isWaiting) road.forgetOp();
+
+  // A step that may be recorded again would be: the order tells that the one without an answer is there.
+  const isThere = op && sent && step === 'form' && isWaiting && hasComeToShow(op, sent, order);
+  const tellThere = useEffectEvent(() => op && saving.succeed(doneWith(op)));
+  useEffect(() => {
+    if (isThere) tellThere();
+  }, [isThere]);
 
   const change = (changes: Partial<StepDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
   const choose = (next: ShippingOp) => {
     if (next === 'reassign') return onReassign?.();
     if (next !== op) setDraft(draftForOtherStep);
+    setSent(null);
     saving.restart();
     road.takeOp(next);
     road.go('form');
@@ -67,12 +86,17 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   const record = (recorded: ShippingOp) => {
     const photo = notice.value?.receipt ?? null;
     const isHandover = recorded === 'handoff';
+    setSent(sent ?? order);
     return saving.save(
-      () => onRun(recorded, stepFields(recorded, draft, photo?.id ?? null, company)),
+      () =>
+        onRun(recorded, stepFields(recorded, draft, photo?.id ?? null, company)).catch((failure: unknown) => {
+          if (!(failure instanceof NetworkError)) setSent(sent);
+          throw failure;
+        }),
       () => {
         if (isHandover)
           setSaved(({ photos }) => ({ waybill: normalizeWaybill(draft.waybill), photos: photos + 1 }));
-        return { label: `${opTitles[recorded]}: تم`, offer: isHandover, receipt: isHandover ? photo : null };
+        return isHandover ? { ...doneWith(recorded), offer: true, receipt: photo } : doneWith(recorded);
       },
     );
   };

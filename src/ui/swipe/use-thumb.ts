@@ -35,6 +35,8 @@ export function useThumb(travel: number, isDone: boolean, off: boolean) {
   const x = useSharedValue(0);
   const startX = useSharedValue(0);
   const held = useSharedValue(0);
+  /** Known at once, before the thumb has begun to give way. */
+  const isHeld = useSharedValue(false);
   const done = useSharedValue(0);
   const spin = useSharedValue(0);
   const filledBy = useRef<'drag' | 'action' | 'work'>('work');
@@ -65,7 +67,7 @@ export function useThumb(travel: number, isDone: boolean, off: boolean) {
     if (!still) x.set(withSequence(reduceMotion, withTiming(NUDGE, run(180)), withSpring(0, toStart)));
   };
   const nudgeFirst = useEffectEvent(() => {
-    if (!off && !isDone && held.get() === 0) nudge();
+    if (!off && !isDone && !isHeld.get()) nudge();
   });
 
   useEffect(() => {
@@ -87,6 +89,7 @@ export function useThumb(travel: number, isDone: boolean, off: boolean) {
     goHome: () => x.set(withSpring(0, toStart)),
     grab: () => {
       'worklet';
+      isHeld.set(true);
       cancelAnimation(x);
       startX.set(x.get());
       if (!still) held.set(withTiming(1, pressIn));
@@ -108,6 +111,7 @@ export function useThumb(travel: number, isDone: boolean, off: boolean) {
     },
     letGo: () => {
       'worklet';
+      isHeld.set(false);
       held.set(withTiming(0, pressOut));
     },
   };

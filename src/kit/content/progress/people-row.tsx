@@ -6,6 +6,10 @@ import { T } from '@/kit/text/t';
 import { useReduceMotion, useUITheme } from '@/kit/theme/ui-context';
 
 const OVERLAP = 10;
+/** Around each circle, in the colour behind it. */
+const RIM = 2;
+/** In the middle of what the circle before leaves to be seen. */
+const seen = { transform: [{ translateX: -(OVERLAP - RIM) / 2 }] };
 const curve = Easing.bezier(0.23, 1, 0.32, 1);
 
 export interface RowPerson {
@@ -50,7 +54,7 @@ export function PeopleRow({
     height: size,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 2,
+    borderWidth: RIM,
     borderColor: theme.surface,
     borderRadius: size / 2,
   } as const;
@@ -81,7 +85,15 @@ export function PeopleRow({
             index === newcomer && { opacity: progress, transform: [{ scale: between(progress, 0.6, 1) }] },
           ]}
         >
-          <T bold center fixed size={13} numberOfLines={1} color={me ? theme.onBrand : theme.brand}>
+          <T
+            bold
+            center
+            fixed
+            size={13}
+            numberOfLines={1}
+            color={me ? theme.onBrand : theme.brand}
+            style={index > 0 && seen}
+          >
             {initials}
           </T>
         </Animated.View>
@@ -95,7 +107,14 @@ export function PeopleRow({
             place(shown.length),
           ]}
         >
-          <T bold center fixed size={12} color={theme.inkSoft} style={{ writingDirection: 'ltr' }}>
+          <T
+            bold
+            center
+            fixed
+            size={12}
+            color={theme.inkSoft}
+            style={[{ writingDirection: 'ltr' }, shown.length > 0 && seen]}
+          >
             +{rest}
           </T>
         </Animated.View>

@@ -144,7 +144,8 @@ function Planted({ name, sub, width, children }: PlantedProps) {
   const looks = still ? plantFade(clock) : motion;
   const pin = isLight(brandFill) ? { body: onBrand, dot: brandFill } : { body: gold, dot: heroFrom };
   return (
-    <Animated.View style={looks.row}>
+    // Cut here, where the row gives way: the fill that waits beside it would show at its edge.
+    <Animated.View style={[{ borderRadius: radius.md, overflow: 'hidden' }, looks.row]}>
       {!still && (
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: surfaceAlt }, motion.flash]} />
       )}
