@@ -58,6 +58,14 @@ test('a phone whose clock is slow goes on working after its token has expired', 
   await expect(page.getByText('شارع جديد').first()).toBeVisible();
 });
 
+test('a phone whose clock is fast by hours can be worked with', async ({ page, server }) => {
+  server.control.clock({ by: -2 * AN_HOUR });
+  await page.goto('/');
+  await signIn(page);
+  await page.reload();
+  await expect(page.getByText('سامر الخطيب')).toBeVisible();
+});
+
 test('a captain whom the administration switched off sees nothing more and can sign out', async ({
   page,
   server,

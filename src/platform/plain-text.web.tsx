@@ -1,7 +1,7 @@
-import { createElement, Fragment, useLayoutEffect, useRef } from 'react';
+import { createElement, Fragment, type ReactElement, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { PlainText as Native, ordered as nativeOrdered } from './plain-text';
-import { piecesOf, writtenIn } from './reading-order';
+import { drawnBeside, piecesOf, writtenIn } from './reading-order';
 
 /** Letters and their marks may reach out of a line, where a browser would cut them off. */
 const line: object = { overflow: 'clip', overflowClipMargin: 3, minWidth: 0 };
@@ -73,11 +73,17 @@ export const PlainText: typeof Native = ({
 };
 
 /** Elements instead of marks, so that a copied text has none. */
-export const ordered: typeof nativeOrdered = ({ children }) => {
-  const pieces = piecesOf(writtenIn(children) ?? '');
-  if (pieces.length === 1) return {};
+function withElements(text: string): ReactElement | string {
+  const pieces = piecesOf(text);
+  if (pieces.length === 1) return text;
   const drawn = pieces.map((piece, index) =>
     index % 2 === 0 ? piece : createElement('bdi', { dir: 'ltr' }, piece),
   );
-  return { children: createElement(Fragment, null, ...drawn) };
+  return createElement(Fragment, null, ...drawn);
+}
+
+export const ordered: typeof nativeOrdered = ({ children }) => {
+  const text = writtenIn(children);
+  const drawn = text === null ? drawnBeside(children, withElements) : withElements(text);
+  return drawn && drawn !== text ? { children: drawn } : {};
 };

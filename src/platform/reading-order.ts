@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createElement, Fragment, type ReactElement, type ReactNode } from 'react';
 
 /**
  * What an Arabic sentence would turn around: "#102" reads "102#", "−5,000" reads "5,000−", and a phone number or a
@@ -28,11 +28,15 @@ function seemsLeftToRight(text: string): boolean {
   return latin !== -1 && latin < arabic;
 }
 
-/** A text as a phone draws it, with marks that nobody sees; tests find it by the same function. */
-export function inReadingOrder(text: string): string {
-  const ordered = piecesOf(text)
+/** The text with marks around its numbers. */
+export const withMarks = (text: string): string =>
+  piecesOf(text)
     .map((piece, index) => (index % 2 === 0 ? piece : `\u2066${piece}\u2069`))
     .join('');
+
+/** A text as a phone draws it, with marks that nobody sees; tests find it by the same function. */
+export function inReadingOrder(text: string): string {
+  const ordered = withMarks(text);
   return seemsLeftToRight(ordered.replace(isolated, '')) ? `\u200f${ordered}` : ordered;
 }
 
@@ -40,6 +44,15 @@ const isWritten = (child: ReactNode) => typeof child === 'string' || typeof chil
 
 /** What stands in a text; null when there is more than letters in it. */
 export function writtenIn(children: ReactNode): string | null {
-  if (Array.isArray(children)) return children.every(isWritten) ? children.join('') : null;
-  return isWritten(children) ? String(children) : null;
+  if (!Array.isArray(children)) return isWritten(children) ? String(children) : null;
+  // A part that shows only at times leaves nothing in its place.
+  const parts = children.filter((child) => child != null && typeof child !== 'boolean');
+  return parts.every(isWritten) ? parts.join('') : null;
+}
+
+/** Draws the letters that stand beside elements, such as words of another look; null without such letters. */
+export function drawnBeside(children: ReactNode, draw: (text: string) => ReactNode): ReactElement | null {
+  if (!Array.isArray(children)) return null;
+  const drawn = children.map((child: ReactNode) => (isWritten(child) ? draw(String(child)) : child));
+  return createElement(Fragment, null, ...drawn);
 }

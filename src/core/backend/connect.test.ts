@@ -4,7 +4,7 @@ import { type Answering, fakeBackend, json, PUBLIC_KEY, type SentRequest } from 
 const seconds = () => Math.floor(Date.now() / 1000);
 
 const session = (expiresIn: number) => ({
-  access_token: `token.${btoa(JSON.stringify({ exp: seconds() + expiresIn }))}.signature`,
+  access_token: `token.${btoa(JSON.stringify({ sub: 'u', exp: seconds() + expiresIn }))}.signature`,
   refresh_token: 'refresh',
   token_type: 'bearer',
   expires_in: 3600,
@@ -36,7 +36,16 @@ test('reading an expired session without a connection fails at once, and works a
   // The client gives up after half a minute, and would then remember that for another one.
   await jest.advanceTimersByTimeAsync(35_000);
   isOnline = true;
-  await expect(currentSession()).resolves.toMatchObject({ expires_at: refreshed.expires_at });
+  await expect(currentSession()).resolves.toMatchObject({ access_token: refreshed.access_token });
+});
+
+test('a new session lasts its time on a phone whose clock is fast by hours', async () => {
+  const byTheServer = session(3600);
+  jest.setSystemTime((byTheServer.expires_at + 3600) * 1000);
+  const { currentSession, sent } = fakeBackend(() => json(byTheServer), stored(-10));
+  await currentSession();
+  await expect(currentSession()).resolves.toMatchObject({ expires_at: seconds() + 3600 });
+  expect(sent).toHaveLength(1);
 });
 
 test('a busy server does not sign the captain out', async () => {
@@ -88,6 +97,12 @@ describe('a token that the phone still trusts and the server does not', () => {
       1,
     ],
     ['without an answer', lost, new NetworkError(), 1],
+    [
+      'when somebody else has signed in since',
+      () => json({ ...renewed, user: { id: 'the next captain' } }),
+      new AccessError(),
+      1,
+    ],
   ])('%s', async (_, renewal, expected, tries) => {
     const { api, sent } = fakeBackend(
       (request) => (isRenewal(request) ? renewal(request) : expired(request)),

@@ -5,6 +5,8 @@ import {
   type SupabaseClient,
 } from '@supabase/supabase-js';
 import type { AuthSession } from '@/core/session/auth-session';
+import { claimsOf } from '@/core/session/token-claims';
+import { isRecord } from '@/domain/received-values';
 import { NetworkError } from './errors';
 import { createTransport, REQUEST_LIMIT } from './transport';
 
@@ -32,6 +34,11 @@ export interface Connection {
   storedSession(): Promise<AuthSession | null>;
 }
 
+function isTokenOf({ user }: AuthSession, token: string) {
+  const claims = claimsOf(token);
+  return isRecord(claims) && claims.sub === user.id;
+}
+
 export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectOptions): Connection {
   const waiting = new Set<() => void>();
 
@@ -49,10 +56,11 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
         fetch,
         publicKey,
         hasSession: async () => (await storage.getItem(storageKey)) !== null,
-        async renewSession() {
+        async renewSession(refused) {
           const { data, error } = await answered(() => client.auth.refreshSession());
-          // The server ended the session: its refusal stands.
-          return error ? null : (data.session?.access_token ?? null);
+          // The server ended the session, or it is another captain's by now: the refusal stands.
+          if (error || !data.session || !isTokenOf(data.session, refused)) return null;
+          return data.session.access_token;
         },
         onRefreshLost: () => {
           for (const giveUp of waiting) giveUp();

@@ -12,8 +12,11 @@ interface TransportOptions {
   publicKey: string;
   /** Whether this device holds a session, valid or not. */
   hasSession(): Promise<boolean>;
-  /** Asks for a new session, whatever the phone's clock says of the old one; gives its token, or null without one. */
-  renewSession(): Promise<string | null>;
+  /**
+   * Asks for a new session, whatever the phone's clock says of the old one; gives the token that replaces the refused
+   * one, or null.
+   */
+  renewSession(refused: string): Promise<string | null>;
   /** Told about every attempt to refresh the session that got no usable answer. */
   onRefreshLost(): void;
 }
@@ -26,6 +29,8 @@ const isUpload = (address: string) =>
   address.includes('/storage/v1/object/') && !address.includes('/storage/v1/object/sign/');
 
 const isRefresh = (address: string) => address.includes('/auth/v1/token?grant_type=refresh_token');
+
+const isNewSession = (address: string) => address.includes('/auth/v1/token');
 
 const isSessionWork = (address: string) => address.includes('/auth/v1/');
 
@@ -47,6 +52,15 @@ async function isExpired(response: Response, address: string) {
     .json()
     .catch(() => null);
   return isRecord(answer) && String(answer.statusCode) === '401';
+}
+
+/**
+ * The client compares the end of a session with the phone's clock. One that is fast by more than a session lasts would
+ * find every new session ended: without the server's time, the client counts from its own.
+ */
+function withoutServerTime(body: string) {
+  const { expires_at: _, ...session } = JSON.parse(body);
+  return JSON.stringify(session);
 }
 
 /** The client takes a 404 without words for a success, so a delivery that went nowhere would read as done. */
@@ -78,15 +92,16 @@ export function createTransport({
       const response = await fetch(input, { ...init, signal });
       if (isNoAnswer(response, address)) throw new Error(`HTTP ${response.status}`);
       // The body can stall too, so it is read within the limit.
-      const { status, statusText, headers } = response;
-      const body = withWords(await response.text(), status);
+      const { ok, status, statusText, headers } = response;
+      const text = await response.text();
+      const body = ok && isNewSession(address) ? withoutServerTime(text) : withWords(text, status);
       return new Response(body || null, { status, statusText, headers });
     });
 
-  async function renew() {
+  async function renew(refused: string) {
     let token: string | null = null;
     try {
-      token = await renewSession();
+      token = await renewSession(refused);
       return token;
     } finally {
       if (!token) renewal = undefined;
@@ -95,7 +110,7 @@ export function createTransport({
 
   /** The token that follows a refused one: all who were refused with it share one renewal. */
   function tokenAfter(refused: string) {
-    if (renewal?.refused !== refused) renewal = { refused, token: renew() };
+    if (renewal?.refused !== refused) renewal = { refused, token: renew(refused) };
     return renewal.token;
   }
 

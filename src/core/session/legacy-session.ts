@@ -1,19 +1,15 @@
 import { isRecord } from '@/domain/received-values';
 import type { LegacyState } from '@/platform/native-installer';
+import { claimsOf } from './token-claims';
 
 const MAX_LENGTH = 65_536;
-
-function claims(token: string): unknown {
-  const payload = token.split('.')[1] ?? '';
-  return JSON.parse(atob(payload.replace(/-/g, '+').replace(/_/g, '/')));
-}
 
 function isOurs(session: unknown, backendUrl: string): boolean {
   if (!isRecord(session) || !isRecord(session.user)) return false;
   const { access_token: token, refresh_token: refresh, user } = session;
   if (typeof token !== 'string' || typeof refresh !== 'string' || !refresh) return false;
   if (typeof user.id !== 'string' || !/^[\da-f-]{36}$/i.test(user.id)) return false;
-  const issued = claims(token);
+  const issued = claimsOf(token);
   return isRecord(issued) && issued.iss === `${backendUrl}/auth/v1` && issued.sub === user.id;
 }
 

@@ -36,6 +36,8 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
   async function showFresh(run: Run): Promise<boolean> {
     const answered = memory.connection.beginProof();
     if (await vault.get('logged-out')) {
+      // Storage that could not be read for a moment had locked the application.
+      memory.publish({ gate: null });
       await leftovers.remove();
       return false;
     }

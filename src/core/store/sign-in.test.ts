@@ -112,6 +112,15 @@ describe('what a captain leaves on the phone', () => {
     expect(world.unbindPush).toHaveBeenCalledTimes(2);
   });
 
+  test('a sign-in that comes before the next refresh removes it itself', async () => {
+    const { world, store } = createWorld({ user: null, entries });
+    world.login.mockImplementationOnce(async () => {
+      expect(world.keys()).toEqual(['preferences:user-1']);
+    });
+    await store.get().login('0944', 'right');
+    expect(store.get().error).toBe('');
+  });
+
   test('a sign-in waits for the removal', async () => {
     const { world, store } = createWorld({ user: null });
     const removed = deferred();
@@ -140,4 +149,13 @@ test('a sign-out from a lock takes the saved day along, and one from a saved cop
     expect(world.keys()).toEqual(['logged-out']);
     expect(store.get()).toMatchObject({ error: '', gate: null });
   }
+});
+
+test('storage that cannot be read for a moment keeps nobody from signing in', async () => {
+  const { world, store } = createWorld({ user: null, entries: { 'logged-out': true } });
+  world.read.mockRejectedValueOnce(new Error('database is locked'));
+  await store.get().refresh();
+  expect(store.get().gate).toBe('unavailable');
+  await store.get().refresh();
+  expect(store.get().gate).toBeNull();
 });

@@ -17,6 +17,8 @@ export function createSignIn(
     memory.authBusy = true;
     try {
       await memory.inflight;
+      // A session can have ended so late that no refresh has seen to it yet.
+      await leftovers.remove();
       await api.login(id, password);
       leftovers.expect();
       await vault.remove('logged-out');

@@ -5,6 +5,7 @@ import type { DayRange } from '@/finance/widgets/periods';
 import { StepButton } from '@/finance/widgets/step-button';
 import { figures } from '@/kit/finance/figures';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
+import { useKeptInView } from '@/ui/controls/use-kept-in-view';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -73,6 +74,7 @@ function DayChip({ day, isToday, isShown, onPress }: ChipProps) {
   const ink = isShown ? '#fff' : colors.text;
   return (
     <Pressable
+      ref={useKeptInView(isShown)}
       role="radio"
       aria-checked={isShown}
       aria-label={isToday ? `اليوم ${Number(date)}` : `${month}/${date}`}

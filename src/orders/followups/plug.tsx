@@ -1,5 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { Plug, PluggedSheet } from '@/contract/plug';
+import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { messageFor } from '@/domain/orders/whatsapp-templates';
 import type { Decision, Followup } from '@/domain/records/followup';
 import type { Id } from '@/domain/records/vocabulary';
@@ -33,6 +34,10 @@ const showSeenDecision = (host: Host, decision: Decision) =>
     decisions: operations.decisions.map((known) => (known.id === decision.id ? decision : known)),
   }));
 
+const tell = ({ snapshot, show }: Host, text: string) => {
+  if (isStillTheirs(snapshot.owner)) show(text);
+};
+
 const followupOf = ({ followupMap }: Host, order: Id) =>
   followupMap[order]?.postpone ?? followupMap[order]?.call;
 
@@ -58,7 +63,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
           onSaved={(reminder) => {
             void keepFollowup(host, reminder, ({ id }) => !reminder && id === current?.id);
             host.closeSheet(request);
-            host.show(reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
+            tell(host, reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
           }}
         />
       );
@@ -79,7 +84,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
             ({ order_id, kind }) => order_id === order.id && kind === 'call',
           );
           host.closeSheet(request);
-          host.show('أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
+          tell(host, 'أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
         }}
       />
     ),
@@ -97,7 +102,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
           onSaved={(saved) => {
             void keepFollowup(host, saved, ({ id }) => !saved && id === followup.id);
             host.closeSheet(request);
-            host.show('حُفظت نتيجة المتابعة');
+            tell(host, 'حُفظت نتيجة المتابعة');
           }}
           onResume={() => {
             host.closeSheet(request);
@@ -138,7 +143,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
         onSaved={(decision) => {
           void keepDecision(host, decision);
           host.closeSheet(request);
-          host.show('أُرسل طلبك للإدارة');
+          tell(host, 'أُرسل طلبك للإدارة');
         }}
         onSeen={(decision) => showSeenDecision(host, decision)}
       />

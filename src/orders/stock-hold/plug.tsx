@@ -27,7 +27,7 @@ function HoldSheet({ host, request, order }: SheetProps<'hold'>) {
         close();
         host.show(`اكتمل مخزون الطلب #${order.order_no}`);
         // The order is shown as it was until the next refresh succeeds.
-        host.store.refresh().catch(() => undefined);
+        host.store.refreshAfterChange().catch(() => undefined);
       }}
     />
   );

@@ -1,4 +1,5 @@
 import { Pressable, View } from 'react-native';
+import { useKeptInView } from '@/ui/controls/use-kept-in-view';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -15,6 +16,7 @@ export function CompanyChip({ name, pieces, on, onPress, testID }: CompanyChipPr
   const ink = on ? '#fff' : colors.text;
   return (
     <Pressable
+      ref={useKeptInView(on)}
       testID={testID}
       role="tab"
       aria-selected={on}

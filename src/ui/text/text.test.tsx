@@ -24,3 +24,16 @@ test.each<[TextStyle | undefined, Preferences['font'], number, number, string]>(
   expect([fontSize, lineHeight]).toEqual([expect.closeTo(size), expect.closeTo(line)]);
   expect([fontFamily, fontWeight]).toEqual([family, 'normal']);
 });
+
+test.each([
+  ['words of another look', <Text key="gift">هدية</Text>, '\u2066#102\u2069 · هدية'],
+  ['a part that is missing now', null, '\u200f\u2066#102\u2069 ·'],
+])('a number keeps its order beside %s', (_, beside, drawn) => {
+  render(
+    <Text testID="mixed">
+      {'#102 · '}
+      {beside}
+    </Text>,
+  );
+  expect(screen.getByTestId('mixed')).toHaveTextContent(drawn);
+});

@@ -23,6 +23,12 @@ export function createChanges(core: HostCore) {
     if (!request || core.get().sheet === request) core.set({ sheet: null });
   };
 
+  /** Whether an answer may open its sheet: one that the captain has opened since `before` may hold something typed. */
+  const hasRoom = (before: HostState['sheet'] = null) => {
+    const { sheet } = core.get();
+    return sheet === null || sheet === before;
+  };
+
   /**
    * For work that begins now: tells of its failure, unless its captain has left by then. The text can name an order,
    * and the next captain on this phone has no part in it.
@@ -80,6 +86,7 @@ export function createChanges(core: HostCore) {
     failureTeller,
     openSheet,
     closeSheet,
+    hasRoom,
     run,
     patchSnapshot,
     patchOps,

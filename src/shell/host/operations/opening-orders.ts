@@ -11,7 +11,7 @@ const LIST_SORTED = 120;
 const FLASH = 2200;
 
 /** Orders opened by their id, and brought into view in the list. */
-export function createOpeningOrders(core: HostCore, { show, openSheet }: Changes) {
+export function createOpeningOrders(core: HostCore, { show, openSheet, hasRoom }: Changes) {
   const openOrder: HostActions['openOrder'] = async (id) => {
     const { snapshot, readonly } = core.captain();
     if (!snapshot) return;
@@ -21,9 +21,7 @@ export function createOpeningOrders(core: HostCore, { show, openSheet }: Changes
       const held = snapshot.orders.find((order) => order.id === id);
       const order = held ?? (readonly ? null : await core.api.order(id, snapshot.captain.id));
       if (!isSameAccount()) return;
-      const { sheet } = core.get();
-      // What the captain has opened while the server was asked may hold something typed.
-      if (order && sheet && sheet !== covered) return;
+      if (order && !hasRoom(covered)) return;
       if (order) openSheet({ kind: 'details', order });
       else show('هذا الطلب غير متاح لحسابك الحالي أو غير محفوظ على الجهاز', true);
     } catch (failure) {

@@ -6,7 +6,7 @@ import { orderPatch } from './patches';
 import { whileChanging } from './while-changing';
 
 /** The captain's own note and arrival time for an order. */
-export function createPlans(core: HostCore, { show, openSheet, closeSheet }: Changes) {
+export function createPlans(core: HostCore, { show, openSheet, closeSheet, hasRoom }: Changes) {
   const startWithPlan: HostActions['startWithPlan'] = (order, typed, eta) =>
     whileChanging(core, order.id, async () => {
       const { sheet } = core.get();
@@ -34,7 +34,7 @@ export function createPlans(core: HostCore, { show, openSheet, closeSheet }: Cha
 
       if (saved.failure) {
         const started = { ...order, status: 'in_delivery', captain_note: note, captain_eta: null } as const;
-        openSheet({ kind: 'plan', order: started, start: false });
+        if (hasRoom(sheet)) openSheet({ kind: 'plan', order: started, start: false });
         show(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(saved.failure)}`, true);
         return;
       }

@@ -43,6 +43,18 @@ test('the same sale keeps its request id until it is recorded, a changed one get
   expect(new Set(requests()).size).toBe(3);
 });
 
+test('a sale that is recorded late moves nobody who has gone on to something else', async () => {
+  const { host, api, addToCart, submitSale } = testHost({}, 'sale');
+  await addToCart(tea);
+  api.submitSale.mockImplementationOnce(async () => {
+    host.setScene({ screen: 'stock-invoices' });
+    return { order_id: 'sale-1', order_no: 900 };
+  });
+  await submitSale('');
+  expect(host.scene().screen).toBe('stock-invoices');
+  expect(host.get()).toMatchObject({ cart: [], toast: { text: 'أُنشئ الطلب الخاص #900' } });
+});
+
 test('what joins the cart while a sale is on its way stays there', async () => {
   const { host, api, addToCart, submitSale, openSheet } = testHost({}, 'sale');
   await addToCart(tea);

@@ -4,6 +4,7 @@ import type { Rectangle } from '@/contract/requests';
 import { NetworkError } from '@/core/backend/errors';
 import { type CartLine, cartPayload } from '@/domain/orders/sale-cart';
 import type { CatalogProduct } from '@/domain/records/sale';
+import type { Id } from '@/domain/records/vocabulary';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
 import { random } from '@/platform/random';
@@ -76,7 +77,14 @@ export function createSale(
     return id;
   }
 
+  function showOrder(id: Id, from: Rectangle | null) {
+    core.set({ landing: { id, from }, search: '' });
+    navigate('orders');
+    core.refs.ordersList.current?.toTop(false);
+  }
+
   const submitSale: HostActions['submitSale'] = async (typed) => {
+    const { screen } = core.scene();
     const from = await measure(core.refs.cartAnchor);
     const note = typed.trim();
     const tellFailure = failureTeller();
@@ -88,15 +96,9 @@ export function createSale(
         .mutate(() => core.api.submitSale(requestFor(JSON.stringify([items, note])), items, note));
       // The captain may have closed the cart and opened it again meanwhile.
       if (core.get().sheet?.kind === 'cart') closeSheet();
-      core.set({
-        saleRequest: null,
-        cart: withoutSold(core.get().cart, sold),
-        products: null,
-        landing: { id: sale.order_id, from },
-        search: '',
-      });
-      navigate('orders');
-      core.refs.ordersList.current?.toTop(false);
+      core.set({ saleRequest: null, cart: withoutSold(core.get().cart, sold), products: null });
+      // Whoever has moved on meanwhile is busy with something else.
+      if (core.scene().screen === screen) showOrder(sale.order_id, from);
       show(`أُنشئ الطلب الخاص #${sale.order_no}`);
     } catch (failure) {
       tellFailure(failure);

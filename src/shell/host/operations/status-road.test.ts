@@ -138,12 +138,18 @@ test.each<[OrderStatus, object | null]>([
 });
 
 test('a sheet opened while the change ran stays open', async () => {
-  const { host, run, openSheet } = testHost();
+  const { host, run, openSheet, changeStatus } = testHost(withOrder(inDelivery));
   openSheet({ kind: 'cart' });
   const change = run(async () => undefined, 'تم');
   openSheet({ kind: 'basket' });
   await change;
   expect(host.get().sheet?.kind).toBe('basket');
+
+  host.actions.closeSheet();
+  changeStatus(inDelivery, 'no_answer');
+  openSheet({ kind: 'basket' });
+  await settled();
+  expect(host.get()).toMatchObject({ sheet: { kind: 'basket' }, toast: { text: 'تم حفظ الحالة' } });
 });
 
 test('an edit is refused when the order got other products meanwhile', async () => {

@@ -1,6 +1,7 @@
 import type { HostActions } from '@/contract/host';
 import type { ConfirmRequest, SheetRequest } from '@/contract/requests';
 import { ConflictError } from '@/core/backend/errors';
+import { messageOf } from '@/core/message-of';
 import { awaitingPayment } from '@/domain/orders/order-payment';
 import { orderActionAllowed } from '@/domain/orders/order-status';
 import { messageFor } from '@/domain/orders/whatsapp-templates';
@@ -88,7 +89,7 @@ const isOutdated = (failure: unknown) =>
 /** Every change of an order's status that the captain asks for, wherever it is asked. */
 export function createStatusRoad(
   core: HostCore,
-  { run, show, openSheet, refreshStore }: Changes,
+  { run, show, openSheet, hasRoom, refreshStore }: Changes,
   { confirm }: Pick<HostActions, 'confirm'>,
 ) {
   function send(order: Order, status: OrderStatus, note: string) {
@@ -98,11 +99,14 @@ export function createStatusRoad(
   }
 
   /** The captain confirmed an order that has changed since: the changes come first. */
-  async function showChanges(order: Order) {
+  async function showChanges(order: Order, failure: unknown) {
     const owner = core.captain().snapshot?.owner;
+    const { sheet } = core.get();
     core.set({ confirmation: null, toast: null });
     await refreshStore();
-    if (core.captain().snapshot?.owner === owner) openSheet({ kind: 'revision', order, conflict: true });
+    if (core.captain().snapshot?.owner !== owner) return;
+    if (hasRoom(sheet)) openSheet({ kind: 'revision', order, conflict: true });
+    else show(messageOf(failure), true);
   }
 
   const change = (order: Order, status: OrderStatus, note: string) =>
@@ -112,11 +116,12 @@ export function createStatusRoad(
         await run(() => send(order, status, note), successTexts[status] ?? 'تم حفظ الحالة', { patch });
       } catch (failure) {
         if (!isOutdated(failure)) throw failure;
-        await showChanges(order);
+        await showChanges(order, failure);
         return;
       }
       const next = nextSheet(order, status, clock.now());
-      if (next) openSheet(next);
+      // The message can be sent from the card too, the receipt shows only here.
+      if (next && (next.kind === 'receipt' || hasRoom())) openSheet(next);
     });
 
   const changeStatus: HostActions['changeStatus'] = (order, status, typed = '', skipPlan = false) => {
