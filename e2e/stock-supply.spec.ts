@@ -38,3 +38,15 @@ test('a supply request is recorded once, and its document goes on to the officer
   await page.getByRole('button', { name: 'العودة' }).click();
   await expect(page).toHaveURL('/stock');
 });
+
+test('a captain who has left the screen still hears that nothing was recorded', async ({ page, server }) => {
+  await page.goto('/');
+  await signIn(page);
+  await page.getByRole('tab', { name: 'المخزون' }).click();
+  await page.getByTestId('stock-supply').click();
+  server.control.delay({ name: 'captain_supply_request', ms: 3000 });
+  server.control.fail({ name: 'captain_supply_request', message: 'الخادم مشغول' });
+  await page.getByRole('button', { name: 'تسجيل الطلب وإنشاء PDF' }).click();
+  await page.getByRole('button', { name: 'رجوع' }).click();
+  await expect(page.getByTestId('toast')).toContainText('الخادم مشغول', { timeout: 8000 });
+});

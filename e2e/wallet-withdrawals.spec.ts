@@ -76,7 +76,11 @@ test('a payout takes the whole amount off the custody, and never more than there
 }) => {
   const before = cash(server);
   await expect(page.getByTestId('withdrawal-deliver-308')).toBeDisabled();
+  await page.getByTestId('withdrawal-deliver-303').click();
+  server.control.delay({ name: 'captain_confirm_pickup', ms: 2000 });
   await payOut(page, 302);
+  // One payout at a time, also where another was already being confirmed.
+  await expect(page.getByTestId('withdrawal-hold-303')).toBeDisabled();
   const receipt = page.getByTestId('withdrawal-receipt');
   await expect(receipt).toContainText(money(62_000));
   await expect(receipt).toContainText(money(before - 64_000));

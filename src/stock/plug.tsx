@@ -1,5 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
+import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { StockTransfers } from './incoming/stock-transfers';
 import { StockInvoices } from './invoices/stock-invoices';
 import type { StateFilter } from './list/source/use-stock';
@@ -71,6 +72,9 @@ export const plug: Plug = {
             host.closeSheet();
             host.set({ transferId });
             host.navigate('stock-transfers');
+          }}
+          onLateFailure={(text) => {
+            if (isStillTheirs(host.snapshot.owner)) host.show(text, true);
           }}
         />
       ),

@@ -25,10 +25,12 @@ interface Props {
   readonly: boolean;
   onBack: () => void;
   onTransfer: (transfer: Id) => void;
+  /** Tells why a request was not recorded to a captain who has left the screen by then. */
+  onLateFailure: (text: string) => void;
 }
 
 /** Asks the supply officer for what the captain's warehouse needs. */
-export function SupplyScreen({ readonly, onBack, onTransfer }: Props) {
+export function SupplyScreen({ readonly, onBack, onTransfer, onLateFailure }: Props) {
   const { answer: report, error, again } = useAnswer('report', () => api.supplyReport());
   const [sent, setSent] = useState<SupplyRequest | null>(null);
   const draft = useSupplyDraft(report?.rows ?? []);
@@ -37,7 +39,10 @@ export function SupplyScreen({ readonly, onBack, onTransfer }: Props) {
 
   async function send() {
     const isShown = begin();
-    const request = await draft.send();
+    const request = await draft.send().catch((failure: Error) => {
+      if (!isShown()) onLateFailure(failure.message);
+      throw failure;
+    });
     if (!isShown()) return;
     setSent(request);
     haptic('success');

@@ -42,8 +42,9 @@ export function useSupplyDraft(rows: readonly SupplyRow[]) {
           return sent;
         },
         (failure: unknown) => {
-          setError(messageOf(failure, 'تعذّر تسجيل الطلب. حاول مجدداً.'));
-          throw failure;
+          const text = messageOf(failure, 'تعذّر تسجيل الطلب. حاول مجدداً.');
+          setError(text);
+          throw new Error(text, { cause: failure });
         },
       );
     },

@@ -59,11 +59,16 @@ export function CustodyFab({
             testID="custody-drop"
             numberOfLines={1}
             style={{
+              paddingHorizontal: 10,
+              borderRadius: 16,
+              overflow: 'hidden',
               fontSize: 18,
               fontWeight: '700',
               textAlign: 'left',
               fontVariant: ['tabular-nums'],
               color: colors.red,
+              // It stands over the texts of the list.
+              backgroundColor: colors.dangerFill,
             }}
           >
             {`\u200E\u2212${dropped}`}

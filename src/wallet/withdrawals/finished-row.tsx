@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { date } from '@/domain/date-text';
 import { money } from '@/domain/money';
 import type { Withdrawal } from '@/domain/records/wallet';
 import { rtlRow } from '@/kit/text/layout';
@@ -7,9 +6,10 @@ import { Card } from '@/ui/controls/card';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { when } from '@/wallet/parts/when';
 
 function factsOf(row: Withdrawal, currency: string): string {
-  const at = date(row.decided_at ?? row.requested_at);
+  const at = when(row.decided_at ?? row.requested_at);
   if (row.state === 'cancelled') return `ملغى ${at}`;
   const paid = `سُلّم ${at} · أجرتك ${money(row.fee, currency)}`;
   if (row.custody_after == null) return paid;

@@ -11,6 +11,7 @@ function Withdrawals({ host }: { host: Host }) {
   return (
     <WithdrawalsScreen
       book={snapshot.withdrawals}
+      stamp={snapshot.savedAt}
       hideBalance={prefs.hideBalance}
       {...{ currency, prefs, readonly, busy, refresh, measure }}
       onStage={({ id }, stage, note) =>

@@ -60,6 +60,13 @@ test('only the newest page shows, and it is that of the state chosen by now', as
   asked[2]?.fail(new NetworkError());
   await settled();
   expect(desk.get()).toMatchObject({ page: { custody: 7 }, error: 'تعذّر الاتصال بالخادم' });
+
+  desk.follow(book, false);
+  asked[3]?.answer(pageOf([], 8));
+  await settled();
+  desk.follow(book, false);
+  expect(asked).toHaveLength(4);
+  expect(desk.get()).toMatchObject({ page: { custody: 8 }, error: '' });
 });
 
 test('a payout keeps card and custody until the amount has flown, whatever the refresh brings', async () => {

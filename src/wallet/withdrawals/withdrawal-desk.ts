@@ -89,7 +89,11 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
 
   /** The day has been refreshed, or can be changed again. */
   function follow(book: WithdrawalBook | undefined, readonly: boolean) {
+    const before = get();
+    // A page that failed is asked for with every refresh, also when the day is the same as before.
+    const isDue = book !== before.book || isReadonly !== readonly || before.error !== '';
     isReadonly = readonly;
+    if (!isDue) return;
     if (isPaying) {
       awaiting = { book };
       return;

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { date } from '@/domain/date-text';
 import { money } from '@/domain/money';
 import type { Withdrawal } from '@/domain/records/wallet';
 import { rtlRow } from '@/kit/text/layout';
@@ -8,6 +7,7 @@ import { Ticket, TicketRow } from '@/ui/controls/ticket';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { when } from '@/wallet/parts/when';
 
 /** What the marketer was paid, and what that left of the captain's cash. */
 export function WithdrawalTicket({ r, currency }: { r: Withdrawal; currency: string }) {
@@ -28,7 +28,7 @@ export function WithdrawalTicket({ r, currency }: { r: Withdrawal; currency: str
       <View style={{ height: 1, backgroundColor: colors.border }} />
       <TicketRow label="عهدتك قبل" value={money(r.custody_before, currency)} />
       <TicketRow strong label="عهدتك بعد" value={money(r.custody_after, currency)} />
-      <Text style={s.muted}>{date(r.delivered_at)}</Text>
+      <Text style={s.muted}>{when(r.delivered_at)}</Text>
     </Ticket>
   );
 }

@@ -30,6 +30,8 @@ import { WithdrawalTicket } from './withdrawal-ticket';
 interface WithdrawalsScreenProps extends WithdrawalActions {
   /** Missing where the server has no withdrawals. */
   book?: WithdrawalBook;
+  /** Another one with every refresh of the day. */
+  stamp: number;
   currency: string;
   prefs: Preferences;
   readonly: boolean;
@@ -42,19 +44,20 @@ interface WithdrawalsScreenProps extends WithdrawalActions {
   measure: (view: RefObject<View | null>) => Promise<Rectangle | null>;
 }
 
-function useDesk(book: WithdrawalBook | undefined, readonly: boolean) {
+function useDesk(book: WithdrawalBook | undefined, readonly: boolean, stamp: number) {
   const [desk] = useState(() => createWithdrawalDesk(api, book));
-  useEffect(() => desk.follow(book, readonly), [desk, book, readonly]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the desk hears of every refresh
+  useEffect(() => desk.follow(book, readonly), [desk, book, readonly, stamp]);
   return { desk, state: useSyncExternalStore(desk.subscribe, desk.get) };
 }
 
 /** Marketers whom the captain pays out of the cash in hand. */
 export function WithdrawalsScreen(props: WithdrawalsScreenProps) {
-  const { book, currency, prefs, readonly, busy, hideBalance, refresh, measure } = props;
+  const { book, stamp, currency, prefs, readonly, busy, hideBalance, refresh, measure } = props;
   const { onStage, onCancel, onAssign, onDeliver, onOpenAccount } = props;
   const { s } = useTheme();
   const motion = useMotion();
-  const { desk, state } = useDesk(book, readonly);
+  const { desk, state } = useDesk(book, readonly, stamp);
   const screen = useRef<View>(null);
   const fab = useRef<View>(null);
   const { flight, fly } = usePayoutFlight(screen, fab, measure);

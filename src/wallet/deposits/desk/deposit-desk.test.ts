@@ -11,7 +11,7 @@ function smallServer(first: Partial<InvestDeposit> = {}) {
   let row = deposit({ amount: REQUESTED, reference: 'OV-DEP-12', ...first });
   let custody = 500;
   const next: (('refused' | 'unsent' | 'lost' | 'answered') | Error)[] = [];
-  const nextList: ('lost' | 'answered')[] = [];
+  const nextList: ('lost' | 'missing' | 'answered')[] = [];
   const sent: unknown[][] = [];
 
   async function change<Result>(revision: number, work: () => Result): Promise<Result> {
@@ -25,7 +25,9 @@ function smallServer(first: Partial<InvestDeposit> = {}) {
   }
   const api: DepositApi = {
     async investDeposits(state) {
-      if (nextList.shift() === 'lost') throw new NetworkError();
+      const fate = nextList.shift();
+      if (fate === 'lost') throw new NetworkError();
+      if (fate === 'missing') return null;
       const isOpen = row.status === 'pending';
       const rows = isOpen === (state === 'open') ? [row] : [];
       return depositPage(rows, { custody, counts: { open: Number(isOpen), done: Number(!isOpen) } });
@@ -282,4 +284,16 @@ test('an answer overtaken by a newer load shows nowhere, and rows that come twic
       .pages.open?.rows.map(({ id }) => id)
       .join(''),
   ).toBe('abcde');
+});
+
+test('a service that was switched off for a while comes back with both lists', async () => {
+  const { server, desk, sheet, confirm } = await openDesk();
+  server.next.push(new RefusalError('الخدمة متوقفة', 'OV403'));
+  server.nextList.push('missing', 'missing');
+  await confirm();
+  expect(sheet()?.refusal?.kind).toBe('off');
+  desk.closed();
+  expect(desk.get().pages).toEqual({ open: null, done: null });
+  await desk.pull();
+  expect(desk.get().pages).toMatchObject({ open: { total: 1 }, done: { total: 0 } });
 });

@@ -59,8 +59,10 @@ export function createDeskLists(core: DeskCore) {
   const loadBoth = () => Promise.all([load('open'), load('done')]);
 
   async function refresh() {
+    const { tab, pages } = get();
     set({ isRefreshing: true });
-    await load(get().tab);
+    // While the service is missing, no tab leads to the other list.
+    await (pages.open === null || pages.done === null ? loadBoth() : load(tab));
     if (core.isOpen()) set({ isRefreshing: false });
   }
 

@@ -12,8 +12,8 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
-import { when } from '@/wallet/deposits/parts/when';
 import { NoteBox } from '@/wallet/parts/note-box';
+import { when } from '@/wallet/parts/when';
 import { CopyChip } from './copy-chip';
 import { PressedStamp } from './pressed-stamp';
 
@@ -50,8 +50,8 @@ function Head({ r, currency, stamp, headRef }: ReceiptTicketProps) {
         tone={r.reversed ? 'warning' : 'success'}
         icon={r.reversed ? 'undo' : 'walletin'}
       />
-      <View ref={headRef} accessible>
-        <Text role="heading" style={{ fontSize: 18, fontWeight: '700', textAlign: 'center' }}>
+      <View ref={headRef} accessible role="heading">
+        <Text style={{ fontSize: 18, fontWeight: '700', textAlign: 'center' }}>
           {r.reversed ? 'استُلم ثم صحّحته الإدارة' : 'تم استلام الإيداع'}
         </Text>
       </View>

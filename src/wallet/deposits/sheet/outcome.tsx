@@ -55,10 +55,8 @@ export function DeclinedBody({ deposit, currency, headRef }: DeclinedBodyProps) 
     <FadeIn rise>
       <View style={{ alignItems: 'center', gap: 10, paddingVertical: 8 }}>
         <DepositMark size={64} tone="warning" icon="xc" />
-        <View ref={headRef} accessible>
-          <Text role="heading" style={[s.heading, centred]}>
-            سُجّل تعذّر الاستلام
-          </Text>
+        <View ref={headRef} accessible role="heading">
+          <Text style={[s.heading, centred]}>سُجّل تعذّر الاستلام</Text>
         </View>
         <Text style={centred}>{`${deposit.name} · ${money(deposit.amount, currency)}`}</Text>
         {deposit.decline_reason && <Text style={centred}>{`السبب: «${deposit.decline_reason}»`}</Text>}

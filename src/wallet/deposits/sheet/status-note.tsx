@@ -1,16 +1,16 @@
-import { date } from '@/domain/date-text';
 import { depositLook, depositReversed } from '@/domain/deposits/deposit';
 import type { IconName, Tone } from '@/domain/looks';
 import { money } from '@/domain/money';
 import type { InvestDeposit } from '@/domain/records/wallet';
 import { Text } from '@/ui/text/text';
 import { NoteBox } from '@/wallet/parts/note-box';
+import { when } from '@/wallet/parts/when';
 
 type Note = [tone: Tone, icon: IconName, lines: (string | false | null | undefined)[]];
 
 function confirmedNote(task: InvestDeposit, currency: string): Note {
   const received = task.received == null ? 'المبلغ' : money(task.received, currency);
-  const at = task.confirmed_at ? ` ${date(task.confirmed_at)}` : '';
+  const at = task.confirmed_at ? ` ${when(task.confirmed_at)}` : '';
   return [
     'success',
     'checkc',

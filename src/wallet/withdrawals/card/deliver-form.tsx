@@ -13,15 +13,15 @@ interface DeliverFormProps {
   prefs: Pick<Preferences, 'deliveryHold' | 'haptics'>;
   readonly: boolean;
   isWorking: boolean;
-  /** The custody is enough for it. */
-  isCovered: boolean;
+  /** The custody is enough for it, and no other request is being paid out. */
+  canDeliver: boolean;
   onDeliver: () => void;
   onBack: () => void;
 }
 
 /** The money changes hands. */
 export function DeliverForm(props: DeliverFormProps) {
-  const { w, currency, prefs, readonly, isWorking, isCovered, onDeliver, onBack } = props;
+  const { w, currency, prefs, readonly, isWorking, canDeliver, onDeliver, onBack } = props;
   const { s } = useTheme();
   return (
     <View style={{ gap: 10 }}>
@@ -34,7 +34,7 @@ export function DeliverForm(props: DeliverFormProps) {
         action="تأكيد تسليم المبلغ"
         pendingLabel="جارٍ تسجيل التسليم…"
         pending={isWorking}
-        disabled={!isCovered || readonly}
+        disabled={!canDeliver || readonly}
         onConfirm={onDeliver}
       />
       <Button outline label="إلغاء" disabled={isWorking} onPress={onBack} />

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { withdrawalStages } from '@/domain/account/withdrawals';
 import { labelOf } from '@/domain/choices';
-import { date } from '@/domain/date-text';
 import type { IconName } from '@/domain/looks';
 import { money } from '@/domain/money';
 import type { Withdrawal } from '@/domain/records/wallet';
@@ -12,6 +11,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { dial, openChat } from '@/wallet/contact';
+import { when } from '@/wallet/parts/when';
 
 interface RequestFactsProps {
   w: Withdrawal;
@@ -48,7 +48,7 @@ export function RequestFacts({ w, custody, missing, currency }: RequestFactsProp
         <Amount label="المبلغ الكامل" text={money(w.amount, currency)} />
         <Amount isNet label="المستحق للدفع" text={money(w.net, currency)} />
       </View>
-      <Text style={s.muted}>{`أجرتك ${money(w.fee, currency)} · طُلب ${date(w.requested_at)}`}</Text>
+      <Text style={s.muted}>{`أجرتك ${money(w.fee, currency)} · طُلب ${when(w.requested_at)}`}</Text>
       {w.handoff_from && <Handoff from={w.handoff_from} note={w.handoff_note} />}
       {w.stage_note && <Text>{`«${w.stage_note}»`}</Text>}
       {missing > 0 && (

@@ -79,7 +79,7 @@ export function WithdrawalCard(props: WithdrawalCardProps) {
       {form === 'deliver' && (
         <DeliverForm
           {...{ w, currency, prefs, readonly, isWorking }}
-          isCovered={allowed}
+          canDeliver={allowed && !busy}
           onDeliver={() => work(() => onDeliver(w, card))}
           onBack={() => setForm('none')}
         />
