@@ -1,6 +1,5 @@
 import { Pressable, View } from 'react-native';
 import { clock } from '@/domain/damascus';
-import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
 import { besideAmount } from '@/finance/widgets/beside-amount';
@@ -28,7 +27,7 @@ export function LedgerRow({ r, m, onPress }: Props) {
   const amount = Number(r.amount);
   const size = m(Math.abs(amount));
   const isRaise = amount > 0;
-  const facts = [clock(r.at), isolated(`#${r.seq}`), refOf(r), isRaise ? 'زيادة العهدة' : 'نقص العهدة'];
+  const facts = [clock(r.at), `#${r.seq}`, refOf(r), isRaise ? 'زيادة العهدة' : 'نقص العهدة'];
   return (
     <Pressable
       role="button"

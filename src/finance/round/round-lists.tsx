@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { clock, windowLabel } from '@/domain/damascus';
-import { isolated } from '@/domain/isolated';
 import type { IconName } from '@/domain/looks';
 import type { AmountFormat } from '@/domain/money';
 import type { RoundPreview } from '@/domain/records/custody';
@@ -106,9 +105,7 @@ export function RoundListSheet({ preview, list, m, onClose, onOrder }: Props) {
               },
             ]}
           >
-            <Text
-              style={{ fontSize: 15, fontWeight: '700' }}
-            >{`${isolated(`#${number}`)} · ${customer}`}</Text>
+            <Text style={{ fontSize: 15, fontWeight: '700' }}>{`#${number} · ${customer}`}</Text>
             <View style={[s.row, { gap: 10 }]}>{facts}</View>
           </Pressable>
         ))}

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { clock, damascusDay } from '@/domain/damascus';
-import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyRow } from '@/domain/records/custody';
 import { besideAmount } from '@/finance/widgets/beside-amount';
@@ -46,7 +45,7 @@ export function StatementRow({ row, isFirst, m }: Props) {
         <View style={[s.row, besideAmount.row, { flex: 1 }]}>
           <View style={besideAmount.words}>
             <Text numberOfLines={2} style={{ fontSize: 14, fontWeight: '700' }}>
-              {number == null ? row.title : `${row.title} ${isolated(`#${number}`)}`}
+              {number == null ? row.title : `${row.title} #${number}`}
             </Text>
             <Text style={[s.muted, { fontSize: 12 }]}>
               {`${dayDate(damascusDay(row.at))} · ${clock(row.at)}`}

@@ -6,7 +6,7 @@ export function refOf(
   row: Pick<CustodyRow, 'peer_reference' | 'order_no' | 'request_no' | 'deposit_no'>,
 ): string {
   if (row.peer_reference) return isolated(row.peer_reference);
-  if (row.order_no) return `طلب ${isolated(`#${row.order_no}`)}`;
-  if (row.request_no) return `قبض ${isolated(`#${row.request_no}`)}`;
-  return row.deposit_no ? `إيداع ${isolated(`#${row.deposit_no}`)}` : '';
+  if (row.order_no) return `طلب #${row.order_no}`;
+  if (row.request_no) return `قبض #${row.request_no}`;
+  return row.deposit_no ? `إيداع #${row.deposit_no}` : '';
 }

@@ -4,7 +4,6 @@ import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CarrierOrder } from '@/domain/records/carrier';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { StateBadge } from '@/finance/carriers/widgets/state-badge';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Text } from '@/ui/text/text';
@@ -43,7 +42,7 @@ export function ParcelRow({ parcel, m, onPress }: Props) {
       <RowHead
         icon={look.icon}
         tone={look.tone}
-        title={`${numbered(order_no)} · ${customer_name}`}
+        title={`#${order_no} · ${customer_name}`}
         amount={m(cod_amount)}
         detail={[company_name, waybill_no && isolated(waybill_no)].filter(Boolean).join(' · ')}
       />

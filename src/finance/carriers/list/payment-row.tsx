@@ -4,7 +4,6 @@ import type { AmountFormat } from '@/domain/money';
 import type { CarrierPayment } from '@/domain/records/carrier';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Difference } from '@/finance/carriers/widgets/difference';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { useTheme } from '@/ui/theme/use-theme';
 import { RowHead } from './row-head';
@@ -31,7 +30,7 @@ export function PaymentRow({ payment, m, onPress }: Props) {
       <RowHead
         icon={isVoided ? 'xc' : 'walletin'}
         tone={isVoided ? 'neutral' : 'success'}
-        title={`دفعة ${numbered(payment_no)} · ${company_name}`}
+        title={`دفعة #${payment_no} · ${company_name}`}
         amount={m(received_amount)}
         detail={`${carrierDay(received_on)} · ${ordersWord(orders ?? items?.length ?? 0)}`}
         isStruck={isVoided}

@@ -10,7 +10,6 @@ import type { Id } from '@/domain/records/vocabulary';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Line } from '@/finance/carriers/widgets/line';
 import { Notice } from '@/finance/carriers/widgets/notice';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { StateBadge } from '@/finance/carriers/widgets/state-badge';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/controls/button';
@@ -67,7 +66,7 @@ export function ParcelFacts({ parcel, m, onOpenPayment }: Props) {
           tone="success"
           icon="walletin"
           spoken={`فتح الدفعة رقم ${payment.payment_no}`}
-          text={`قُبض ضمن الدفعة ${numbered(payment.payment_no)} في ${carrierDay(payment.received_on)} · رسوم ${m(payment.fee)}`}
+          text={`قُبض ضمن الدفعة #${payment.payment_no} في ${carrierDay(payment.received_on)} · رسوم ${m(payment.fee)}`}
           onPress={() => onOpenPayment(payment.id)}
         />
       )}

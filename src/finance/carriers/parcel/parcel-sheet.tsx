@@ -7,7 +7,6 @@ import { carrierStateLook, checkFlag, flaggable } from '@/domain/carriers/carrie
 import type { AmountFormat } from '@/domain/money';
 import type { CarrierFlagKind, CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
 import { useBack } from '@/platform/back';
 import { haptic } from '@/platform/haptics';
@@ -149,7 +148,7 @@ export function ParcelSheet(props: Props) {
     <BackSheet
       steady
       testID="carrier-order-sheet"
-      title={`${titles[mode]} ${numbered(order_no)}`}
+      title={`${titles[mode]} #${order_no}`}
       closeDisabled={isSaving}
       scrollRef={scroller}
       onClose={onClose}

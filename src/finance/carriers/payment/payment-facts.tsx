@@ -4,7 +4,6 @@ import type { CarrierPayment, CarrierPaymentItem } from '@/domain/records/carrie
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Difference } from '@/finance/carriers/widgets/difference';
 import { Line } from '@/finance/carriers/widgets/line';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { figures } from '@/kit/finance/figures';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -51,7 +50,7 @@ function Item({ item, m }: { item: CarrierPaymentItem; m: AmountFormat }) {
   return (
     <View style={[s.row, { gap: 12, paddingVertical: 8, borderTopWidth: 1, borderTopColor: colors.border }]}>
       <View style={{ flex: 1 }}>
-        <Text numberOfLines={1}>{`${numbered(item.order_no)} · ${item.customer_name}`}</Text>
+        <Text numberOfLines={1}>{`#${item.order_no} · ${item.customer_name}`}</Text>
         <Text style={[s.muted, figures, { fontSize: 12 }]}>
           {`${m(item.cod_amount)} − رسوم ${m(item.fee)}`}
         </Text>

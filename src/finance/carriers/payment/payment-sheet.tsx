@@ -8,7 +8,6 @@ import { alreadyVoided } from '@/domain/carriers/carrier-payment';
 import type { AmountFormat } from '@/domain/money';
 import type { CarrierPayment } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
 import { useBack } from '@/platform/back';
 import { clock } from '@/platform/clock';
@@ -103,7 +102,7 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
 
   return (
     <BackSheet
-      title={payment ? `دفعة ${numbered(payment.payment_no)}` : 'دفعة'}
+      title={payment ? `دفعة #${payment.payment_no}` : 'دفعة'}
       closeDisabled={isWorking}
       scrollRef={scroller}
       onClose={() => onClose(isUncertain)}

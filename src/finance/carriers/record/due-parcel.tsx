@@ -4,7 +4,6 @@ import type { AmountFormat } from '@/domain/money';
 import type { CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { figures } from '@/kit/finance/figures';
 import { TextField } from '@/ui/fields/text-field';
 import { Icon } from '@/ui/icons/icon';
@@ -54,7 +53,7 @@ export const DueParcel = memo(function DueParcel(props: Props) {
         <CheckBox isOn={isOn} />
         <View style={{ flex: 1 }}>
           <Text numberOfLines={1} style={{ fontSize: 15, fontWeight: '700' }}>
-            {`${numbered(order_no)} · ${customer_name}`}
+            {`#${order_no} · ${customer_name}`}
           </Text>
           <Text style={[s.muted, figures]}>{`${m(cod_amount)} · سُلّم ${carrierDay(delivered_at)}`}</Text>
         </View>

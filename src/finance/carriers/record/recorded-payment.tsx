@@ -5,7 +5,6 @@ import type { CarrierPayment } from '@/domain/records/carrier';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Difference } from '@/finance/carriers/widgets/difference';
 import { Line } from '@/finance/carriers/widgets/line';
-import { numbered } from '@/finance/carriers/widgets/numbered';
 import { Icon } from '@/ui/icons/icon';
 import { Entrance } from '@/ui/motion/entrance';
 import { Text } from '@/ui/text/text';
@@ -23,7 +22,7 @@ export function RecordedPayment({ payment, m }: { payment: CarrierPayment; m: Am
             <Icon name="checkc" size={36} color={colors.green} />
           </View>
           <Text style={{ fontSize: 19, fontWeight: '700', textAlign: 'center' }}>
-            {`دفعة ${numbered(payment_no)} · ${company_name}`}
+            {`دفعة #${payment_no} · ${company_name}`}
           </Text>
           <Text style={[s.muted, { textAlign: 'center' }]}>
             {`${carrierDay(received_on)} · ${ordersWord(items.length)}`}

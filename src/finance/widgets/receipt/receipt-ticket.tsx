@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { when } from '@/domain/damascus';
-import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyEntry } from '@/domain/records/custody';
 import { CopyChip } from '@/finance/widgets/copy-chip';
@@ -40,7 +39,7 @@ export function ReceiptTicket({ entry, m }: Props) {
   const { colors, s } = useTheme();
   const amount = Number(entry.amount);
   const size = signedMoney(signOf(amount), m(Math.abs(amount)));
-  const order = entry.order_no ? ` ${isolated(`#${entry.order_no}`)}` : '';
+  const order = entry.order_no ? ` #${entry.order_no}` : '';
   return (
     <Ticket testID="entry-ticket">
       <View style={{ alignItems: 'center', gap: 6 }}>
