@@ -126,8 +126,8 @@ test('the ledger shows a range and a day, filtered and whole, every movement onc
   const list = page.getByTestId('ledger-list');
   await list.hover();
   for (let step = 0; step < 100 && seen.size < rows.length; step += 1) {
-    for (const text of await list.getByText(/· \u2066#\d+\u2069/).allInnerTexts())
-      seen.add(text.match(/· \u2066#(\d+)/)?.[1] ?? '');
+    for (const text of await list.getByText(/· #\d+/).allInnerTexts())
+      seen.add(text.match(/· #(\d+)/)?.[1] ?? '');
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(50);
   }
