@@ -11,7 +11,8 @@ export async function prepareCash(page: Page, amount: string, note = '') {
   await button(page, 'متابعة إلى التفاصيل').click();
   await page.getByLabel('مبلغ التحويل').fill(amount);
   await page.getByLabel('ملاحظة العملية').fill(note);
-  await button(page, 'مراجعة التحويل').click();
+  // The review's own button takes its place, and must not be pressed with it.
+  await button(page, 'مراجعة التحويل').dblclick();
 }
 
 export const sendIt = (page: Page) => button(page, 'إرسال وحجز حتى تأكيد المستلم').click();

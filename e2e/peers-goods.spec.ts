@@ -68,6 +68,10 @@ test('a proof is attached once though its upload breaks off, and opened by a sig
   const photo = server.world.objects.all()[0]?.bytes ?? Buffer.from('%PDF-1.4');
   await (await choosing).setFiles({ name: 'وصل التسليم.png', mimeType: 'image/png', buffer: photo });
   await expect(page.getByLabel('معاينة صورة الإثبات المحددة')).toBeVisible();
+  await button(page, 'إبلاغ عن اختلاف').click();
+  await expect(page.getByLabel('معاينة صورة الإثبات المحددة')).toBeHidden();
+  await button(page, 'رجوع للتفاصيل').click();
+  await expect(page.getByLabel('معاينة صورة الإثبات المحددة')).toBeVisible();
 
   server.control.lose({ name: 'peer_proof_confirm' });
   await button(page, 'رفع وحفظ المرفق').click();
@@ -86,6 +90,7 @@ test('a proof is attached once though its upload breaks off, and opened by a sig
 });
 
 test('the captain asks a colleague for goods, once, and supplies another', async ({ page, server }) => {
+  test.slow(); // two requests, each from its first step to its last
   const { world } = server;
   const soap = world.products.get(productId('S1'))?.name ?? '';
   await page.getByRole('button', { name: /^طلبات البضاعة بين الكباتن/ }).click();

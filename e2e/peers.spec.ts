@@ -186,6 +186,20 @@ test('the captain corrects a transfer; one that is refused leaves no new transfe
   expect(corrected).toMatchObject({ status: 'pending', amount: 35_000, revision: 3 });
 });
 
+test('a transfer that opens late does not push away what the captain has gone on to', async ({
+  page,
+  server,
+}) => {
+  server.control.delay({ name: 'peer_transfer_details', ms: 1200 });
+  await page.getByRole('button', { name: /^تحويل مالي OV-TR-507/ }).click();
+  const answer = page.waitForResponse(/peer_transfer_details/);
+  await page.getByRole('button', { name: /^طلبات البضاعة بين الكباتن/ }).click();
+  await button(page, 'طلب بضاعة من كابتن').click();
+  await answer;
+  await page.getByRole('radio', { name: /^لمى الحسن/ }).click();
+  await expect(page.getByTestId('peer-detail')).toBeHidden();
+});
+
 test('a transfer that did not open stays closed when the captain has gone on', async ({ page, server }) => {
   server.control.fail({ name: 'peer_transfer_details', message: 'راجع الإدارة أولاً' });
   await page.getByRole('button', { name: /^تحويل مالي OV-TR-507/ }).click();

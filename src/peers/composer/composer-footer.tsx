@@ -2,6 +2,7 @@ import type { PeerTransferKind } from '@/domain/records/peer';
 import { peerUnits } from '@/peers/rules/drafts';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { Button } from '@/ui/controls/button';
+import { SettledFooter } from '@/ui/sheet/settled-footer';
 import type { Composition } from './composition';
 
 interface SendingFooterProps {
@@ -62,7 +63,7 @@ export function StepFooter({
   const { kind } = draft;
   const next = step === 0 ? 'متابعة إلى التفاصيل' : reviewLabel(kind, peerUnits(draft));
   return (
-    <>
+    <SettledFooter key={step}>
       {step === 2 ? (
         <Button
           icon={kind === 'cash' ? 'wallet' : 'box'}
@@ -80,6 +81,6 @@ export function StepFooter({
           onPress={onBack}
         />
       )}
-    </>
+    </SettledFooter>
   );
 }

@@ -1,4 +1,4 @@
-import { AccessError } from '@/core/backend/errors';
+import { AccessError, RefusalError } from '@/core/backend/errors';
 import type { PeerTransferDetails } from '@/domain/records/peer';
 import { type PeerDraftEnvelope, type PeerPending, restorePeerDraft } from '@/peers/rules/drafts';
 import { draftPlace } from '@/peers/sending/draft-place';
@@ -90,6 +90,13 @@ test.each<[string, (here: ReturnType<typeof world>) => void, string]>([
     'انتهت صلاحية الوصول؛ أعد تسجيل الدخول',
   ],
   [
+    'a service that was switched off',
+    (here) => {
+      here.refusal = new RefusalError('العمليات متوقفة حالياً', 'OV403');
+    },
+    'العمليات متوقفة حالياً',
+  ],
+  [
     'a server without the procedure',
     (here) => {
       here.refusal = new Error('Could not find the function');
@@ -129,6 +136,18 @@ test('nobody else verifies a send, and a lost connection is nobody else', async 
   await composition.verify();
   expect(composition.get().message).toBe('تغيّر حساب الدخول قبل الإرسال.');
   expect(here.calls).toEqual([]);
+});
+
+test('what the server recorded is sent, though it refuses to hear of it again', async () => {
+  const here = world();
+  const composition = here.open();
+  composition.edit({ amount: '100' });
+  here.fates = ['fine', 'answer lost', 'request lost'];
+  await composition.press();
+  here.refusal = new Error('سُجّلت من قبل');
+  await composition.press();
+  expect(composition.get().end).toMatchObject({ kind: 'sent', transfer: { id: composition.get().draft.id } });
+  expect(here.kept).toBeNull();
 });
 
 test('a refused verification offers what the server holds, and then gives the send up for it', async () => {

@@ -171,19 +171,20 @@ export function createComposition(
     set({ draft: newDraft(kind), repeated: undefined });
   }
 
-  const attemptOf = ({ id, request, revision, action, payload }: PeerPending) =>
+  const attemptOf = ({ id, request, revision, action, payload }: PeerPending, isRepeated = false) =>
     attempt(
       sender,
       () => api.peerAction(id, request, revision, action, payload),
       () => api.peerDetails(id),
+      isRepeated && action === 'send',
     );
 
   /** The first loss is followed by one more attempt at once. */
-  async function sendTwice(started: PeerPending): Promise<Outcome<PeerTransferDetails>> {
-    const first = await attemptOf(started);
+  async function sendTwice(started: PeerPending, isRepeated: boolean): Promise<Outcome<PeerTransferDetails>> {
+    const first = await attemptOf(started, isRepeated);
     if (first.kind !== 'lost' || !isShown) return first;
     set({ isUncertain: true });
-    const second = await attemptOf(started);
+    const second = await attemptOf(started, true);
     return second.kind === 'done' ? second : first;
   }
 
@@ -200,7 +201,7 @@ export function createComposition(
     keepSoon();
     const problem = await write();
     if (!isShown) return;
-    const outcome = problem ?? (await sendTwice(started));
+    const outcome = problem ?? (await sendTwice(started, isRepeated));
     if (outcome.kind === 'done') return finish(started, outcome.record);
     if (!isShown) return;
     if (outcome.kind === 'lost')

@@ -1,4 +1,4 @@
-import { AccessError, NetworkError } from '@/core/backend/errors';
+import { AccessError, NetworkError, RefusalError } from '@/core/backend/errors';
 import type { Id } from '@/domain/records/vocabulary';
 import { isUncertain, lacksPeerWork } from '@/peers/rules/failures';
 
@@ -31,24 +31,38 @@ async function problemOf({ owner, currentSession, strangerText }: Sender) {
   }
 }
 
+/** Whoever may not send at all has learned nothing about what was sent. */
+const isDenial = (failure: unknown): boolean =>
+  failure instanceof AccessError ||
+  (failure instanceof RefusalError && failure.code === 'OV403') ||
+  lacksPeerWork(failure);
+
 function problemWith(failure: unknown) {
   if (isUncertain(failure)) return { kind: 'lost' } as const;
-  const isDenied = failure instanceof AccessError || lacksPeerWork(failure);
-  return { kind: isDenied ? 'denied' : 'refused', failure } as const;
+  return { kind: isDenial(failure) ? 'denied' : 'refused', failure } as const;
 }
 
-/** Sends something as its owner and reads back what the server made of it. */
+/**
+ * Sends something as its owner and reads back what the server made of it. Something new that went out before, under the
+ * same id, may be there already: then a refusal does not count.
+ */
 export async function attempt<Sent>(
   sender: Sender,
   send: () => Promise<unknown>,
   read: () => Promise<Sent>,
+  mayBeThere = false,
 ): Promise<Outcome<Sent>> {
   const problem = await problemOf(sender);
   if (problem) return problem;
   try {
     await send();
   } catch (failure) {
-    return problemWith(failure);
+    const refusal = problemWith(failure);
+    if (refusal.kind !== 'refused' || !mayBeThere) return refusal;
+    return read().then(
+      (record) => ({ kind: 'done', record }),
+      (unread: unknown) => (isUncertain(unread) ? { kind: 'lost' } : refusal),
+    );
   }
   // From here on it is recorded, whatever becomes of the reading.
   return read().then(

@@ -3,6 +3,7 @@ import type { PeerStockRequestAction, PeerStockRequestDetails } from '@/domain/r
 import type { Id } from '@/domain/records/vocabulary';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { Button } from '@/ui/controls/button';
+import { SettledFooter } from '@/ui/sheet/settled-footer';
 
 interface DecisionFooterProps {
   request: PeerStockRequestDetails;
@@ -19,9 +20,8 @@ export function DecisionFooter({
   openTransfer,
 }: DecisionFooterProps) {
   const refusals = actions.filter((action) => action === 'reject' || action === 'cancel');
-  if (!transfer_id && actions.length === 0) return null;
   return (
-    <>
+    <SettledFooter>
       {transfer_id && (
         <Button
           icon="box"
@@ -47,7 +47,7 @@ export function DecisionFooter({
           ))}
         </View>
       )}
-    </>
+    </SettledFooter>
   );
 }
 
@@ -69,9 +69,9 @@ export function AnswerFooter({ action, isPending, disabled, onRun, onBack }: Ans
   const { label, waiting } = answers[action];
   if (isPending) return <PeerWaiting label={waiting} />;
   return (
-    <>
+    <SettledFooter>
       <Button label={label} disabled={disabled} onPress={onRun} />
       <Button outline label="رجوع للتفاصيل" onPress={onBack} />
-    </>
+    </SettledFooter>
   );
 }

@@ -62,7 +62,7 @@ test('only a refusal of the request itself ends one that was begun, and its ids 
   const here = world();
   const composition = await here.open();
   const { id, request } = composition.get().draft;
-  here.fates = ['fine', 'answer lost'];
+  here.fates = ['fine', 'request lost'];
   await composition.press();
   const { pending } = composition.get();
   here.refusal = new AccessError();

@@ -98,7 +98,7 @@ export function createRequestComposition({ api, currentSession, drafts }: Reques
     keepSoon();
   }
 
-  async function outcomeOf({ id, request, payload }: StockRequestPending) {
+  async function outcomeOf({ id, request, payload }: StockRequestPending, isRepeated: boolean) {
     const problem = await drafts.save(envelope()).then(
       () => null,
       (failure: unknown): Outcome<never> => ({ kind: 'unsent', failure }),
@@ -108,13 +108,14 @@ export function createRequestComposition({ api, currentSession, drafts }: Reques
       sender,
       () => api.peerStockRequestAction(id, request, 0, 'request', payload),
       () => api.peerStockRequestDetails(id),
+      isRepeated,
     );
   }
 
   async function deliver(started: StockRequestPending, isRepeated: boolean) {
     set({ pending: started, message: '' });
     keepSoon();
-    const outcome = await outcomeOf(started);
+    const outcome = await outcomeOf(started, isRepeated);
     if (outcome?.kind === 'done') {
       // A draft that stays behind is found to be sent when it is resumed.
       await drafts.remove(started.request).catch(() => undefined);

@@ -100,8 +100,9 @@ export function StockRequestDetail({
   const run = () => {
     if (!action || isRunning.current || readonly) return;
     const note = action === 'fulfill' ? '' : reason.trim();
-    if (action !== 'fulfill' && note === '') setMessage('اكتب سبب الرفض أو الإلغاء.');
-    else void send(action, note);
+    if (action === 'fulfill' || note !== '') return void send(action, note);
+    setMessage('اكتب سبب الرفض أو الإلغاء.');
+    lookAt('problem');
   };
 
   return (
@@ -121,12 +122,14 @@ export function StockRequestDetail({
             onBack={() => setAction(null)}
           />
         ) : (
-          <DecisionFooter
-            request={request}
-            disabled={readonly}
-            onChoose={choose}
-            openTransfer={openTransfer}
-          />
+          (request.transfer_id || request.actions.length > 0) && (
+            <DecisionFooter
+              request={request}
+              disabled={readonly}
+              onChoose={choose}
+              openTransfer={openTransfer}
+            />
+          )
         )
       }
     >

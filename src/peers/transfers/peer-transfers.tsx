@@ -69,15 +69,16 @@ export function PeerTransfers(props: PeerTransfersProps) {
   });
   const { page, context } = list.answer ?? {};
 
+  const isRequesting = !composing && (hasRequests || initialRequestId !== null);
   // What the captain is at comes first: a notice waits until the way is free. A row is pressed again, for by then it
   // would open over something else.
-  if (readonly && picked !== null) setPicked(null);
-  const isTaken = readonly || isChildBusy || composing !== null;
+  const isTaken = readonly || isChildBusy || isFiltering || isRequesting || composing !== null;
+  if (isTaken && picked !== null) setPicked(null);
   const wanted = picked ?? initialId;
-  const given = useGivenRecord(isTaken ? null : wanted, api.peerDetails, {
+  // Whether a transfer can be corrected depends on the draft.
+  const given = useGivenRecord(isTaken || !isLoaded ? null : wanted, api.peerDetails, {
     show(transfer) {
       setReceipt(null);
-      setRequests(false);
       setDetails(transfer);
       if (picked === null) props.onInitialShown();
       setPicked(null);
@@ -88,7 +89,6 @@ export function PeerTransfers(props: PeerTransfersProps) {
     },
   });
 
-  const isRequesting = !composing && (hasRequests || initialRequestId !== null);
   const showRequests = (isShown: boolean) => {
     setRequests(isShown);
     props.onInitialRequestShown();
@@ -106,7 +106,6 @@ export function PeerTransfers(props: PeerTransfersProps) {
       return setMessage('لديك مسودة محفوظة. أكملها أو احذفها قبل إنشاء عملية من نوع آخر.');
     setMessage('');
     setKind(chosen);
-    setPicked(null);
     setDetails(null);
     setReceipt(null);
     setComposing({ correction: null });

@@ -1,10 +1,12 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Text } from '@/ui/text/text';
 import { amountSize } from './peer-amount';
 import { initialsOf } from './peer-recipient-mark';
 import { PeerStage } from './peer-stage';
 import { typedQuantity } from './quantity-control';
 import { useGivenRecord } from './use-given-record';
+import { usePlaces } from './use-places';
 
 test.each([
   ['٣٥', 35],
@@ -49,6 +51,15 @@ test('steps that change faster than they are shown end on the newest', () => {
   pass(60);
   expect(shown()).toBe('step 3');
   jest.useRealTimers();
+});
+
+test('a problem comes into view though it is drawn only after it was told', () => {
+  const { result } = renderHook(() => usePlaces<'problem'>());
+  const scrollTo = jest.fn();
+  result.current.scroll.current = { scrollTo } as unknown as ScrollView;
+  result.current.goTo('problem');
+  result.current.mark('problem')({ nativeEvent: { layout: { y: 500 } } } as LayoutChangeEvent);
+  expect(scrollTo.mock.calls).toEqual([[{ y: 488 }]]);
 });
 
 test('a notice opens its record once there is a connection, and the same notice opens it again', async () => {

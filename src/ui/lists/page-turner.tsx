@@ -13,10 +13,10 @@ interface PageTurnerProps {
   onOpen: (offset: number) => void;
 }
 
-/** Turns the pages of a list; one page needs none. */
+/** Turns the pages of a list; one page needs none, unless the list shrank to it while a later one was shown. */
 export function PageTurner({ offset, total, isLoading, onOpen }: PageTurnerProps) {
   const { s } = useTheme();
-  if (total <= PAGE_SIZE) return null;
+  if (total <= PAGE_SIZE && offset === 0) return null;
   const end = offset + PAGE_SIZE;
   return (
     <View style={[s.row, { justifyContent: 'space-between' }]}>

@@ -61,7 +61,9 @@ function Preview({
       <Fact name="عهدتك الحالية قبل الاستلام" value={m(balance)} />
       <Fact strong name="عهدتك المتوقعة بعد الاعتماد" value={m(Number(balance) + Number(transfer.amount))} />
       <Text style={s.muted}>معاينة لحسابك فقط. يثبت الإيصال القيم الفعلية عند اعتماد الخادم.</Text>
-      {preview.warning ? <Text style={{ color: colors.warning }}>{preview.warning}</Text> : null}
+      {preview.warning ? (
+        <Text style={{ fontSize: 14, color: colors.warning }}>{preview.warning}</Text>
+      ) : null}
     </Card>
   );
 }

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { useTurns } from '@/core/answers/use-turns';
 import { api } from '@/core/backend/client';
@@ -176,25 +177,24 @@ export function PeerDetail({
         {(action === 'dispute' || action === 'reject' || action === 'cancel') && (
           <ReasonForm action={action} transfer={transfer} form={form} disabled={isPending} onChange={edit} />
         )}
-        {!action && (
-          <>
-            <TransferFacts transfer={transfer} />
-            {transfer.status === 'accepted' && (
-              <Button outline icon="receipt" label="عرض إيصال العملية" onPress={() => accepted(transfer)} />
-            )}
-            <TransferHistory transfer={transfer} hidden={hidden} />
-            <PeerProof transferId={transfer.id} readonly={readonly} />
-            {transfer.kind === 'stock' && transfer.is_sender && isFinished && (
-              <StateButton
-                outline
-                icon="refresh"
-                label="إعادة المناقلة بمسودة جديدة"
-                disabled={readonly}
-                onPress={repeatTransfer}
-              />
-            )}
-          </>
-        )}
+        {/* Behind a form it stays as it was: a proof that was chosen, or is on its way, outlives a look at the form. */}
+        <View style={{ gap: 12, display: action ? 'none' : 'flex' }}>
+          <TransferFacts transfer={transfer} />
+          {transfer.status === 'accepted' && (
+            <Button outline icon="receipt" label="عرض إيصال العملية" onPress={() => accepted(transfer)} />
+          )}
+          <TransferHistory transfer={transfer} hidden={hidden} />
+          <PeerProof transferId={transfer.id} readonly={readonly} />
+          {transfer.kind === 'stock' && transfer.is_sender && isFinished && (
+            <StateButton
+              outline
+              icon="refresh"
+              label="إعادة المناقلة بمسودة جديدة"
+              disabled={readonly}
+              onPress={repeatTransfer}
+            />
+          )}
+        </View>
       </PeerStage>
     </Sheet>
   );

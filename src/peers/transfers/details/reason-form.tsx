@@ -81,7 +81,7 @@ function Found({ transfer, form, disabled, onChange }: Omit<ReasonFormProps, 'ac
     );
   return transfer.items.map(({ product_id, name, qty }) => (
     <View key={product_id} style={s.row}>
-      <Text style={{ flex: 1 }}>{`${name} · المتوقع ${qty}`}</Text>
+      <Text style={{ flex: 1 }}>{`${name} · المتوقع\u00a0${qty}`}</Text>
       <TextField
         label={`الفعلي ${name}`}
         inputMode="numeric"

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { damascusDate } from '@/domain/date-text';
 import { maskedAmount } from '@/domain/money';
@@ -24,6 +25,7 @@ interface PeerReceiptProps {
 /** What became of a transfer: received, or only on its way. */
 export function PeerReceipt({ detail, hidden, close }: PeerReceiptProps) {
   const { colors, s } = useTheme();
+  const closeRef = useRef<(() => void) | null>(null);
   const { kind, own_balance_before: before, own_balance_after: after } = detail;
   const { title, heading, note } = receiptTexts(detail);
   const m = maskedAmount(hidden, detail.currency);
@@ -31,7 +33,8 @@ export function PeerReceipt({ detail, hidden, close }: PeerReceiptProps) {
     <Sheet
       title={title}
       onClose={close}
-      footer={<Button label="العودة للعمليات" onPress={close} />}
+      closeRef={closeRef}
+      footer={<Button label="العودة للعمليات" onPress={() => closeRef.current?.()} />}
       testID="peer-receipt"
     >
       <PeerReceiptReveal kind={kind} accepted={detail.status === 'accepted'}>
