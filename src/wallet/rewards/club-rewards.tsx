@@ -15,13 +15,14 @@ import { ListLoading } from '@/ui/loading/list-loading';
 import { Entrance } from '@/ui/motion/entrance';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { LoadFailure } from '@/wallet/parts/load-failure';
 import { NoteBox } from '@/wallet/parts/note-box';
 import { type ClubTab, clubCounts, clubFilters, clubRows } from './club-rules';
 import { BoldMixed, CLUB } from './mixed-text';
 import { RewardSheet } from './reward-sheet';
 import { RewardSummary } from './reward-summary';
 import { TaskCard } from './task-card';
-import { type LoadProblem, type Rewards, useRewards } from './use-rewards';
+import { type Rewards, useRewards } from './use-rewards';
 
 interface ClubRewardsProps {
   prefs: Preferences;
@@ -73,7 +74,13 @@ export function ClubRewards({ prefs, readonly, onBack }: ClubRewardsProps) {
             )}
             {claims === null && <NotAvailable />}
             {hasFailedFirst && (
-              <LoadFailure {...problem} busy={isRefreshing} onRetry={() => void refresh()} />
+              <LoadFailure
+                what={`جوائز ${CLUB}`}
+                later="تظهر الجوائز المسندة إليك بعد عودة الاتصال."
+                {...problem}
+                busy={isRefreshing}
+                onRetry={() => void refresh()}
+              />
             )}
             {claims !== null && !hasFailedFirst && (
               <>
@@ -142,30 +149,6 @@ const NotAvailable = () => (
     title={`جوائز ${CLUB} غير متاحة بعد`}
     detail={`يظهر هذا القسم عندما تفعّل الإدارة ${CLUB} على الخادم.`}
   />
-);
-
-const LoadFailure = ({
-  message,
-  isNetwork,
-  busy,
-  onRetry,
-}: LoadProblem & { busy: boolean; onRetry: () => void }) => (
-  <Empty
-    icon="info"
-    title={isNetwork ? 'أنت غير متصل بالإنترنت' : `تعذّر تحميل جوائز ${CLUB}`}
-    detail={
-      isNetwork
-        ? 'تظهر الجوائز المسندة إليك بعد عودة الاتصال. لم يتغيّر شيء.'
-        : message || 'حاول مرة أخرى بعد قليل.'
-    }
-  >
-    <Button
-      icon="refresh"
-      label={busy ? 'جارٍ المحاولة…' : 'إعادة المحاولة'}
-      disabled={busy}
-      onPress={onRetry}
-    />
-  </Empty>
 );
 
 interface TabContentProps {

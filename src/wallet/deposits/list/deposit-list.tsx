@@ -14,8 +14,8 @@ import type { DepositDesk } from '@/wallet/deposits/desk/deposit-desk';
 import { type DeskState, shownRows } from '@/wallet/deposits/desk/desk-state';
 import type { GainFlights } from '@/wallet/deposits/flight/use-gain-flight';
 import { FadeIn } from '@/wallet/parts/fade-in';
+import { LoadFailure } from '@/wallet/parts/load-failure';
 import { DoneRow } from './done-row';
-import { LoadFailure } from './load-failure';
 import { Spacer } from './spacer';
 import { TaskCard } from './task-card';
 
@@ -40,12 +40,16 @@ export function DepositList({ state, desk, flights, currency, prefs, m }: Deposi
   const page = pages[tab];
   if (!page && failure) {
     return (
-      <LoadFailure
-        network={failure.isNetwork}
-        message={failure.message}
-        busy={isRefreshing}
-        onRetry={desk.refresh}
-      />
+      <FadeIn rise>
+        <LoadFailure
+          what="إيداعات المحفظة"
+          later="تظهر الإيداعات المسندة إليك بعد عودة الاتصال."
+          isNetwork={failure.isNetwork}
+          message={failure.message}
+          busy={isRefreshing}
+          onRetry={desk.refresh}
+        />
+      </FadeIn>
     );
   }
   if (!page) return <ListLoading count={2} lines={3} label="جارٍ تحميل إيداعات المحفظة" />;
