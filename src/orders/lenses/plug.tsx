@@ -8,8 +8,8 @@ import { LensSheet } from './lens-sheet';
 
 /** The list as it stands, whatever is searched for. */
 const ordersOf = ({ listTab, postponedOrders, activeOrders, shippingOn }: Host) => {
-  const orders =
-    listTab === 'postponed' ? postponedOrders : filterOrders(activeOrders, listTab, '', 'newest');
+  if (listTab === 'postponed') return postponedOrders;
+  const orders = filterOrders(activeOrders, listTab, '', 'newest');
   return shippingOn ? orders.filter((order) => !isShipping(order)) : orders;
 };
 

@@ -1,22 +1,8 @@
 import type { HostActions } from '@/contract/host';
-import type { OpenedState } from '@/contract/host-state';
-import type { ScreenKey } from '@/domain/screen-key';
 import { backTarget } from '@/domain/tab-bar';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
-import type { Navigation } from './navigation';
-
-type Memory = Extract<keyof OpenedState, `${string}From`>;
-
-/** The screens that lead back to where they were opened from. */
-const memories: Partial<Record<ScreenKey, Memory>> = {
-  supply: 'supplyFrom',
-  sale: 'saleFrom',
-  preferences: 'preferencesFrom',
-  updates: 'updatesFrom',
-  'invest-deposits': 'depositsFrom',
-  'shipping-accounts': 'settlementFrom',
-};
+import { memories, type Navigation } from './navigation';
 
 /** The host's two answers to the back button; false lets the press pass on. */
 export function createBackButton(
@@ -37,7 +23,8 @@ export function createBackButton(
   function leaveScreen(): boolean {
     const { screen } = core.scene();
     if (screen === 'shipping-accounts' && core.notes().settlementPending) return true;
-    const memory = memories[screen];
+    // Only the bar of the transfers between captains leads back to where they were opened from.
+    const memory = screen === 'peer-transfers' ? undefined : memories[screen];
     const target = memory ? core.get()[memory] : backTarget(screen);
     if (!target) return false;
     afterGuard(target, () => core.replace(target));

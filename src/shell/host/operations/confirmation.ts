@@ -20,7 +20,10 @@ const looksTheSame = (one: Order, other: Order) => {
 
 /** The question before a change that is hard to take back. */
 export function createConfirmation(core: HostCore, { show }: Changes) {
-  const confirm: HostActions['confirm'] = (confirmation) => core.set({ confirmation, confirmError: '' });
+  // What ends late must not put another question under the finger that answers the open one.
+  const confirm: HostActions['confirm'] = (confirmation) => {
+    if (!core.get().confirmation) core.set({ confirmation, confirmError: '' });
+  };
 
   const closeConfirmation: HostActions['closeConfirmation'] = () => {
     if (!core.get().confirmBusy) core.set({ confirmation: null, confirmError: '' });

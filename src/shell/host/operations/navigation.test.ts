@@ -39,6 +39,20 @@ test('the sale button pressed again leads back', () => {
   expect(host.scene().screen).toBe('stock');
 });
 
+test.each<[ScreenKey, Partial<HostState>, ScreenKey]>([
+  ['preferences', { preferencesFrom: 'hub' }, 'updates'],
+  ['sale', { saleFrom: 'orders' }, 'updates'],
+  ['invest-deposits', { depositsFrom: 'home' }, 'supply'],
+  ['preferences', { preferencesFrom: 'hub' }, 'peer-transfers'],
+])('a look aside from %s, opened with %j, to %s changes nothing of the way back', (screen, origin, aside) => {
+  const { host, navigate } = testHost({}, screen);
+  host.set(origin);
+  navigate(aside);
+  navigate(screen);
+  expect(host.scene().screen).toBe(screen);
+  expect(host.get()).toMatchObject(origin);
+});
+
 test('unsaved preferences hold the captain until the screen lets go', () => {
   const { host, navigate, remember } = testHost({}, 'preferences');
   let leave: (() => void) | undefined;

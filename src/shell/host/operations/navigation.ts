@@ -1,19 +1,26 @@
 import type { HostActions } from '@/contract/host';
-import type { HostState } from '@/contract/host-state';
+import type { OpenedState } from '@/contract/host-state';
 import type { ScreenKey } from '@/domain/screen-key';
 import { openedFrom } from '@/domain/tab-bar';
 import { haptic } from '@/platform/haptics';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
 
-/** What the host keeps of the place that a screen is opened from. */
-const origins: Partial<Record<ScreenKey, (from: ScreenKey) => Partial<HostState>>> = {
-  sale: (from) => ({ saleFrom: from }),
-  preferences: (from) => ({ preferencesFrom: from }),
-  updates: (from) => ({ updatesFrom: from }),
-  'invest-deposits': (from) => ({ depositsFrom: openedFrom(from) }),
-  'shipping-accounts': (from) => ({ settlementFrom: openedFrom(from) }),
+type Memory = Extract<keyof OpenedState, `${string}From`>;
+
+/** The screens that lead back to where they were opened from, and where the host keeps that. */
+export const memories: Partial<Record<ScreenKey, Memory>> = {
+  supply: 'supplyFrom',
+  sale: 'saleFrom',
+  preferences: 'preferencesFrom',
+  updates: 'updatesFrom',
+  'peer-transfers': 'peerFrom',
+  'invest-deposits': 'depositsFrom',
+  'shipping-accounts': 'settlementFrom',
 };
+
+/** These lead back to a few screens only. */
+const payments: readonly ScreenKey[] = ['invest-deposits', 'shipping-accounts'];
 
 /** Moving between screens. The route is always replaced: the host itself knows the way back. */
 export function createNavigation(
@@ -28,11 +35,21 @@ export function createNavigation(
     if (!isHeld) move();
   }
 
+  /** Going back opens nothing: two screens that remembered each other would never let the captain out. */
+  function rememberOrigin(target: ScreenKey) {
+    const { screen } = core.scene();
+    const back = memories[screen];
+    const isReturn = back !== undefined && core.get()[back] === target;
+    const memory = memories[target];
+    if (!memory || target === screen || isReturn) return;
+    core.set({ [memory]: payments.includes(target) ? openedFrom(screen) : screen });
+  }
+
   const go: HostActions['go'] = (target) => {
     const { screen } = core.scene();
     if (target === 'sale' && screen === 'sale') return core.replace(core.get().saleFrom);
 
-    if (target !== screen) core.set(origins[target]?.(screen) ?? {});
+    rememberOrigin(target);
     if (target === 'stock') core.set({ stockFilter: 'all' });
     if (target === 'updates') dismissUpdate();
     if (core.captain().prefs.haptics) haptic('selection');
@@ -60,21 +77,14 @@ export function createNavigation(
   const openPeer: HostActions['openPeer'] = (kind, transfer, request) => {
     closeSheet();
     afterGuard('peer-transfers', () => {
-      const { screen } = core.scene();
-      core.set({
-        peerKind: kind ?? null,
-        peerId: transfer ?? null,
-        peerRequestId: request ?? null,
-        ...(screen !== 'peer-transfers' && { peerFrom: screen }),
-      });
+      core.set({ peerKind: kind ?? null, peerId: transfer ?? null, peerRequestId: request ?? null });
+      rememberOrigin('peer-transfers');
       core.replace('peer-transfers');
     });
   };
 
   const openSupply: HostActions['openSupply'] = () => {
-    const { screen } = core.scene();
     closeSheet();
-    if (screen !== 'supply') core.set({ supplyFrom: screen });
     navigate('supply');
   };
 

@@ -85,6 +85,13 @@ test('a confirmed delivery shows its receipt and keeps the note', async () => {
   });
 });
 
+test('a question that comes late leaves the open one under the finger', () => {
+  const { host, changeStatus, confirm } = testHost(withOrder(inDelivery));
+  changeStatus(inDelivery, 'delivered');
+  confirm({ title: 'تحديث الواجهات جاهز', message: '', work: async () => undefined });
+  expect(host.get().confirmation?.title).toBe('تأكيد التسليم');
+});
+
 test('an order that changed since the question is not delivered', async () => {
   const { host, api, publish, changeStatus, completeConfirmation } = testHost(withOrder(inDelivery));
   changeStatus(inDelivery, 'delivered');
