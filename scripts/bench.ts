@@ -1,10 +1,12 @@
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
+import { thousandMovements } from '../backend/seed/thousand-movements';
 import { thousandOrders } from '../backend/seed/thousand-orders';
 import { thousandParcels } from '../backend/seed/thousand-parcels';
 import { workingDay } from '../backend/seed/working-day';
 import { type RunningServer, startServer } from '../backend/server';
+import type { World } from '../backend/world/world';
 import { serveDownloads } from '../e2e/serve-downloads';
 import { signIn } from '../e2e/sign-in';
 import { answerTime, installProbe, type Smoothness, smoothness, timeUntil } from './bench/probe';
@@ -79,13 +81,14 @@ async function measureStart(browser: Browser, server: RunningServer, selector: s
   return median(times);
 }
 
+/** By the wheel: this browser's own touch gestures end without having moved anything. */
 const scroll = (session: CDPSession, distance: number) =>
   session.send('Input.synthesizeScrollGesture', {
     x: 195,
     y: 500,
     yDistance: distance,
     speed: 4000,
-    gestureSourceType: 'touch',
+    gestureSourceType: 'mouse',
   });
 
 function saySmoothness(what: string, { late, stuck, longestTask }: Smoothness, longest?: number) {
@@ -123,42 +126,83 @@ async function measureScrolling(what: string, page: Page, session: CDPSession, s
   saySmoothness(`${what}, a refresh meanwhile`, refreshed, 50);
 }
 
-async function measureOrders(browser: Browser, server: RunningServer) {
-  const { page, session } = await openSignedIn(browser, server);
-  const card = '[data-testid="orders-list"] [data-testid^="order-"]';
-  await page.getByRole('tab', { name: 'الطلبات' }).click();
-  say('1,000 orders: opening the list', await answerTime(page, card), 'ms');
-  await measureScrolling('orders', page, session, server);
+interface LongList {
+  /** What opening it is called, and the list itself. */
+  title: string;
+  name: string;
+  world: (world: World) => void;
+  /** Any of its rows. */
+  row: string;
+  /** Ends with the press that opens the list. */
+  open: (page: Page) => Promise<void>;
+}
 
+const press = (page: Page, role: 'button' | 'tab', name: string) => page.getByRole(role, { name }).click();
+
+const orderList: LongList = {
+  title: '1,000 orders: opening the list',
+  name: 'orders',
+  world: thousandOrders,
+  row: '[data-testid="orders-list"] [data-testid^="order-"]',
+  open: (page) => press(page, 'tab', 'الطلبات'),
+};
+
+const longLists: readonly LongList[] = [
+  orderList,
+  {
+    title: '1,000 parcels: changing to the board',
+    name: 'parcels',
+    world: thousandParcels,
+    row: '[data-testid="shipping-list"] [data-testid^="order-"]',
+    async open(page) {
+      await press(page, 'tab', 'الطلبات');
+      await page.waitForTimeout(1500);
+      await page.getByTestId('switch-shipping').click();
+    },
+  },
+  {
+    title: '3,000 movements: opening the ledger',
+    name: 'movements',
+    world: thousandMovements,
+    row: '[data-testid="ledger-list"] [aria-label^="تحصيل"]',
+    async open(page) {
+      await press(page, 'tab', 'حسابي');
+      await page.waitForTimeout(1500);
+      await press(page, 'button', 'عرض كل الحركات');
+    },
+  },
+];
+
+async function measureTap(page: Page, session: CDPSession) {
   await scroll(session, 20_000);
   await page
-    .locator(card)
+    .locator(orderList.row)
     .first()
     .getByRole('button', { name: /^تفاصيل الطلب/ })
     .click();
   say('a tap on a card until its answer', await answerTime(page, '[role="dialog"]'), 'ms');
-  await page.context().close();
 }
 
-async function measureParcels(browser: Browser, server: RunningServer) {
-  const { page, session } = await openSignedIn(browser, server);
-  await page.getByRole('tab', { name: 'الطلبات' }).click();
-  await page.waitForTimeout(1500);
-  await page.getByTestId('switch-shipping').click();
-  const card = '[data-testid="shipping-list"] [data-testid^="order-"]';
-  say('1,000 parcels: changing to the board', await answerTime(page, card), 'ms');
-  await measureScrolling('parcels', page, session, server);
-  await page.context().close();
+async function measureList(browser: Browser, list: LongList) {
+  const server = await startServer({ root: `${builds}/captain`, world: list.world });
+  try {
+    const { page, session } = await openSignedIn(browser, server);
+    await list.open(page);
+    say(list.title, await answerTime(page, list.row), 'ms');
+    await measureScrolling(list.name, page, session, server);
+    if (list === orderList) await measureTap(page, session);
+    await page.context().close();
+  } finally {
+    await server.close();
+  }
 }
 
 async function main() {
   await build();
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const [day, bare, orders, parcels] = await Promise.all([
+  const [day, bare] = await Promise.all([
     startServer({ root: `${builds}/captain`, world: workingDay }),
     startServer({ root: `${builds}/empty` }),
-    startServer({ root: `${builds}/captain`, world: thousandOrders }),
-    startServer({ root: `${builds}/captain`, world: thousandParcels }),
   ]);
   try {
     const emptyStart = await measureStart(browser, bare, '[data-testid="empty"]', false);
@@ -166,15 +210,14 @@ async function main() {
     say('start of an empty application', emptyStart, 'ms');
     say('start to the home screen', start, 'ms');
     say('start, against the empty application', start / emptyStart, '×', 3);
-    await measureOrders(browser, orders);
-    await measureParcels(browser, parcels);
+    for (const list of longLists) await measureList(browser, list);
     say('browser bundle', sizeOf(`${builds}/captain`, '.js'), 'MB');
     say('browser bundle of the empty application', sizeOf(`${builds}/empty`, '.js'), 'MB');
     say('Android bytecode', sizeOf(`${builds}/captain-android`, '.hbc'), 'MB', 7);
     say('Android bytecode of the empty application', sizeOf(`${builds}/empty-android`, '.hbc'), 'MB');
   } finally {
     await browser.close();
-    await Promise.all([day, bare, orders, parcels].map((server) => server.close()));
+    await Promise.all([day, bare].map((server) => server.close()));
   }
   if (isOver) process.exit(1);
 }

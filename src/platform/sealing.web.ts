@@ -1,3 +1,4 @@
+import { createPause } from './pause';
 import type { sealing as native, SealingKey } from './sealing';
 
 const algorithm = 'AES-GCM';
@@ -7,7 +8,9 @@ const withKey = (key: CryptoKey): SealingKey => ({
   hex: async () => new Uint8Array(await crypto.subtle.exportKey('raw', key)).toHex(),
   async seal(bytes) {
     const iv = crypto.getRandomValues(new Uint8Array(nonceLength));
+    const pause = createPause('now');
     const hidden = await crypto.subtle.encrypt({ name: algorithm, iv }, key, bytes);
+    await pause();
     const combined = new Uint8Array(nonceLength + hidden.byteLength);
     combined.set(iv);
     combined.set(new Uint8Array(hidden), nonceLength);

@@ -67,6 +67,13 @@ function withoutServerTime(body: string) {
 const withWords = (body: string, status: number) =>
   status === 404 && (body === '' || body === '[]') ? '{"code":"404"}' : body;
 
+/** An answer whose body was read already: written into it and read once more, a long one would hold up the screen. */
+function answerWith(body: string, { ok, status, statusText, headers }: Response) {
+  if (!ok) return new Response(body || null, { status, statusText, headers });
+  const answer = new Response(null, { status, statusText, headers });
+  return Object.assign(answer, { text: async () => body, json: async () => JSON.parse(body) });
+}
+
 /**
  * The `fetch` of the backend client. Every request ends in time, and one that got no answer fails with
  * words that every reader of failures takes for a lost connection.
@@ -92,10 +99,9 @@ export function createTransport({
       const response = await fetch(input, { ...init, signal });
       if (isNoAnswer(response, address)) throw new Error(`HTTP ${response.status}`);
       // The body can stall too, so it is read within the limit.
-      const { ok, status, statusText, headers } = response;
       const text = await response.text();
-      const body = ok && isNewSession(address) ? withoutServerTime(text) : withWords(text, status);
-      return new Response(body || null, { status, statusText, headers });
+      const isSession = response.ok && isNewSession(address);
+      return answerWith(isSession ? withoutServerTime(text) : withWords(text, response.status), response);
     });
 
   async function renew(refused: string) {

@@ -5,7 +5,7 @@ import type { Leftovers } from './leftovers';
 import type { Memory } from './memory';
 import { preparedKey, showOwnRecords, snapshotKey } from './own-records';
 import { beginRun, Overtaken, type Run } from './run';
-import { withSameParts } from './same-parts';
+import { withSameRecords } from './same-parts';
 import { createSavedCopy } from './saved-copy';
 import type { StoreServices } from './services';
 
@@ -57,7 +57,9 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
       run.check();
     }
 
-    const snapshot = withSameParts(memory.get().snapshot, await load(run, session));
+    const loaded = await load(run, session);
+    const snapshot = await withSameRecords(memory.get().snapshot, loaded);
+    run.check();
     await showOwnRecords(vault, memory, snapshot.owner, run.check);
     await keep(run, snapshot);
     run.check();

@@ -1,12 +1,16 @@
-import { withSameParts } from './same-parts';
+import { withSameParts, withSameRecords } from './same-parts';
 
 const order = (id: string, total: number) => ({ id, total, items: [{ id: `${id}-item`, qty: 1 }] });
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-test('what did not change stays the same object, also behind a new neighbour', () => {
+test('what did not change stays the same object, also behind a new neighbour', async () => {
   const before = { orders: [order('a', 1), order('b', 2)], notes: ['x', 'y'], savedAt: 1 };
   const after = copy({ ...before, orders: [order('new', 9), ...before.orders], savedAt: 2 });
   after.orders[2] = order('b', 3);
+
+  const inPieces = await withSameRecords(before, copy(after));
+  expect(inPieces).toEqual(after);
+  expect(inPieces.orders[1]).toBe(before.orders[0]);
 
   const shared = withSameParts(before, after);
   expect(shared).toEqual(after);

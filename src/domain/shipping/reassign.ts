@@ -5,15 +5,28 @@ import { atCompanyStages, isShipping } from './stages';
 /** For each order the orders that it could exchange its parcel with. */
 export type ReassignMatches = Readonly<Record<Id, readonly Id[]>>;
 
-/** Equal for orders of the same products in the same quantities; null when an order has no such key. */
-export function itemsKey(order: Pick<Order, 'order_items'>): string | null {
+type Items = Order['order_items'];
+
+function keyOf(items: Items): string | null {
   const quantities = new Map<Id, number>();
-  for (const { product_id, qty } of order.order_items) {
+  for (const { product_id, qty } of items) {
     if (!product_id || !(qty > 0)) return null;
     quantities.set(product_id, (quantities.get(product_id) ?? 0) + qty);
   }
   const products = [...quantities.keys()].sort();
   return products.map((id) => `${id}:${quantities.get(id)}`).join('|') || null;
+}
+
+// A refresh changes few orders, and leaves the items of the others the same object.
+const known = new WeakMap<Items, string | null>();
+
+/** Equal for orders of the same products in the same quantities; null when an order has no such key. */
+export function itemsKey({ order_items: items }: Pick<Order, 'order_items'>): string | null {
+  const earlier = known.get(items);
+  if (earlier !== undefined) return earlier;
+  const key = keyOf(items);
+  known.set(items, key);
+  return key;
 }
 
 /** Parcels can be exchanged between orders of equal keys. */

@@ -1,4 +1,5 @@
-import { useContext, useState } from 'react';
+import { useRecyclingState } from '@shopify/flash-list';
+import { useContext } from 'react';
 import { fulfillmentNote } from '@/domain/orders/order-note';
 import { Card } from '@/ui/controls/card';
 import { MoreButton } from '@/ui/controls/more-button';
@@ -30,7 +31,7 @@ export function CardFace({ card, facts, showMenu }: Props) {
   const { order, currency, ops, onDetail, onError } = card;
   const { prefs } = useContext(UiContext);
   const look = useCardLook();
-  const [expanded, setExpanded] = useState(prefs.cards === 'detailed');
+  const [expanded, setExpanded] = useRecyclingState(prefs.cards === 'detailed', [order.id, prefs.cards]);
   const dense = look.density === 'dense';
   const roomy = look.density === 'comfortable';
 
@@ -62,7 +63,7 @@ export function CardFace({ card, facts, showMenu }: Props) {
         </HeaderRow>
       )}
       <IdentityRow order={order} currency={currency} look={look} now={ops?.now} onDetail={onDetail} />
-      <StateRows card={card} look={look} tracking={facts.tracking} />
+      <StateRows key={order.id} card={card} look={look} tracking={facts.tracking} />
       {dense && (
         <LocationRow {...location} shown={address || (order.governorate ?? '')}>
           {controls}

@@ -21,12 +21,13 @@ function card(
   fields: Partial<Order>,
   { prefs, ...inputs }: Partial<OrderCardProps> & { prefs?: Partial<Preferences> } = {},
 ) {
-  const order = testOrder({ customer_address: 'المزة، بناء 4', ...fields });
+  const orderWith = (own: Partial<Order>) => testOrder({ customer_address: 'المزة، بناء 4', ...own });
+  const order = orderWith(fields);
   const calls = { onAction: jest.fn(), onDetail: jest.fn(), onStatus: jest.fn(), onError: jest.fn() };
-  render(
+  const draw = (shown: Order) => (
     <UiContext value={{ prefs: { ...defaults, ...prefs }, motion: false }}>
       <OrderCard
-        order={order}
+        order={shown}
         currency="ل.س"
         business="Olvessa"
         captain="سامر"
@@ -38,9 +39,10 @@ function card(
         {...inputs}
       />
       <PortalOutlet />
-    </UiContext>,
+    </UiContext>
   );
-  return { order, ...calls };
+  const { rerender } = render(draw(order));
+  return { order, ...calls, handOn: (next: Partial<Order>) => rerender(draw(orderWith(next))) };
 }
 
 async function menuOf(...inputs: Parameters<typeof card>) {
@@ -215,6 +217,16 @@ test('opening the card shows its products and where the money comes from', async
   screen.getByText('منتجات 60,000\u00a0ل.س + توصيل 5,000\u00a0ل.س (منها لباب المنزل 2,000\u00a0ل.س)');
   await press('طي الطلب');
   expect(screen.queryByText('زيت')).toBeNull();
+});
+
+test('a card that the list hands on to another order keeps nothing of the first', async () => {
+  const { handOn } = card({});
+  await press('توسيع الطلب');
+  await press('إجراءات الطلب 101');
+  expect(screen.getByTestId('context-menu')).toBeVisible();
+  handOn({ id: 'other', order_no: 102 });
+  expect(screen.queryByTestId('context-menu')).toBeNull();
+  expect(button('توسيع الطلب')).toBeVisible();
 });
 
 test('a dense card without addresses names the province, and marks a note', () => {

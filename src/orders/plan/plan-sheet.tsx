@@ -75,9 +75,8 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
       tick('success');
     } catch (failure) {
       setError((failure instanceof Error && failure.message) || 'تعذّر الحفظ، حاول مرة أخرى');
-    } finally {
-      setSaving(false);
     }
+    setSaving(false);
   };
   const clear = () => {
     setNote('');

@@ -16,6 +16,8 @@ function tell({ cleared }: StockConfirmation) {
   haptic(cleared ? 'success' : 'warning');
 }
 
+const phaseAfter = ({ cleared }: StockConfirmation) => (cleared ? 'cleared' : 'short');
+
 /** Has the server look again whether the warehouse covers an order. */
 export function useHoldCheck(confirm: () => Promise<StockConfirmation>) {
   const [phase, setPhase] = useState<HoldCheckPhase>('idle');
@@ -39,7 +41,7 @@ export function useHoldCheck(confirm: () => Promise<StockConfirmation>) {
       await pause(Math.max(0, start + SHORTEST_CHECK_MS - clock.monotonic()));
       if (!isShown.current) return;
       setAnswer(next);
-      setPhase(next.cleared ? 'cleared' : 'short');
+      setPhase(phaseAfter(next));
       tell(next);
     } catch (failure) {
       if (!isShown.current) return;

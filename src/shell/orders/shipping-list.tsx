@@ -34,9 +34,7 @@ export function ShippingList({ host }: { host: Host }) {
       provinces={operations?.provinces ?? []}
       readonly={host.readonly}
       refresh={host.refresh}
-      renderCard={(order, shipping) => (
-        <SteadyCard key={`${order.id} ${prefs.cards}`} {...cardOf(order)} {...shipping} />
-      )}
+      renderCard={(order, shipping) => <SteadyCard {...cardOf(order)} {...shipping} />}
       onRemind={markReminder}
       onReassign={(order) => openSheet({ kind: 'reassign', order })}
       onOpenShipping={(order) => openSheet({ kind: 'shipping', order })}

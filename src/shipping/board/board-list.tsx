@@ -7,6 +7,7 @@ import type { ShippingSectionKey } from '@/domain/shipping/board';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { Button } from '@/ui/controls/button';
 import { Pull } from '@/ui/lists/pull';
+import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -46,11 +47,19 @@ export function BoardList({ rows, header, empty, refresh, ...content }: BoardLis
         data={rows}
         keyExtractor={keyOf}
         getItemType={typeOf}
-        renderItem={({ item, index }) => (
-          <View key={item.key} style={{ paddingTop: index > 0 && item.kind === 'section' ? 12 : 8 }}>
-            <Row row={item} {...content} />
-          </View>
-        )}
+        renderItem={({ item, index }) =>
+          item.kind === 'order' ? (
+            <View style={{ paddingTop: 8 }}>
+              <Recycled of={item.key} rows={rows}>
+                <Row row={item} {...content} />
+              </Recycled>
+            </View>
+          ) : (
+            <View key={item.key} style={{ paddingTop: index > 0 && item.kind === 'section' ? 12 : 8 }}>
+              <Row row={item} {...content} />
+            </View>
+          )
+        }
         ListHeaderComponent={header}
         ListEmptyComponent={empty}
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 32 }}

@@ -5,8 +5,22 @@ import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 
+interface Props {
+  on: boolean;
+  /** Names the card: a flash ends with it. */
+  of?: string;
+  children: ReactNode;
+}
+
 /** Lights the edge of a card for a moment, without moving it. */
-export function FlashFrame({ on, children }: { on: boolean; children: ReactNode }) {
+export const FlashFrame = ({ on, of, children }: Props) => (
+  <View style={{ borderRadius: 22, padding: 2, margin: -2 }}>
+    <Flash key={of} on={on} />
+    {children}
+  </View>
+);
+
+function Flash({ on }: { on: boolean }) {
   const { accent } = useTheme().colors;
   const motion = useMotion();
   const opacity = useAnimatedValue(0);
@@ -24,17 +38,13 @@ export function FlashFrame({ on, children }: { on: boolean; children: ReactNode 
       useNativeDriver: native,
     }).start();
   }, [motion, on, opacity]);
+  if (!hasFlashed) return null;
   return (
-    <View style={{ borderRadius: 22, padding: 2, margin: -2 }}>
-      {hasFlashed && (
-        <Animated.View
-          style={[
-            StyleSheet.absoluteFill,
-            { borderRadius: 22, backgroundColor: accent, opacity, pointerEvents: 'none' },
-          ]}
-        />
-      )}
-      {children}
-    </View>
+    <Animated.View
+      style={[
+        StyleSheet.absoluteFill,
+        { borderRadius: 22, backgroundColor: accent, opacity, pointerEvents: 'none' },
+      ]}
+    />
   );
 }

@@ -1,4 +1,5 @@
-import { type ReactNode, useContext, useState } from 'react';
+import { useRecyclingState } from '@shopify/flash-list';
+import { type ReactNode, useContext } from 'react';
 import { announce } from '@/platform/announcements';
 import { haptic } from '@/platform/haptics';
 import { Portal } from '@/ui/portal/portal';
@@ -13,13 +14,14 @@ interface Props {
   actions: readonly MenuAction[];
   /** Draws the content; `show` opens the menu without a hold. */
   children: (show: () => void) => ReactNode;
+  /** Names the content: the menu of one row is never shown for another. */
   testID?: string;
 }
 
 /** Content with a menu of actions that opens when a finger rests on it. */
 export function LongPressMenu({ title, actions, children, testID }: Props) {
   const { prefs } = useContext(UiContext);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useRecyclingState(false, [testID]);
   const scale = usePressScale();
 
   const show = () => {

@@ -12,7 +12,7 @@ export interface AddressCopy {
 }
 
 export function useAddressCopy(address: string, onError: (text: string) => void): AddressCopy {
-  const [copied, markCopied] = useBriefly(1600);
+  const [copied, markCopied] = useBriefly(1600, address);
 
   async function copyAddress() {
     if (!address) return onError('لا يوجد عنوان مسجّل للنسخ');

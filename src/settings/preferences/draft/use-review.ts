@@ -27,11 +27,12 @@ export function useReview({ count, isSaving, apply }: Parts) {
   }, [isOpen, isEmpty]);
 
   const approve = async ({ nativeEvent }: GestureResponderEvent) => {
+    // A press by keyboard has no place.
+    const from = { x: nativeEvent.pageX ?? 0, y: nativeEvent.pageY ?? 0 };
     setError('');
     setApplying(true);
     try {
-      // A press by keyboard has no place.
-      await apply({ x: nativeEvent.pageX ?? 0, y: nativeEvent.pageY ?? 0 });
+      await apply(from);
       toast.show({ title: 'اعتُمدت التغييرات', message: changesCount(count), durationMs: 2600 });
       close();
     } catch (failure) {
@@ -39,9 +40,8 @@ export function useReview({ count, isSaving, apply }: Parts) {
       // Whoever has closed the sheet meanwhile would not see it there.
       if (closeRef.current) setError(text);
       else toast.show({ title: text, meaning: 'problem' });
-    } finally {
-      setApplying(false);
     }
+    setApplying(false);
   };
 
   return {

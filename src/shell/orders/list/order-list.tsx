@@ -6,6 +6,7 @@ import { ListHeader } from '@/shell/orders/header/list-header';
 import { FlashFrame } from '@/ui/banner/flash-frame';
 import { Button } from '@/ui/controls/button';
 import { Pull } from '@/ui/lists/pull';
+import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
 import { AreaRow } from './area-row';
 import { EmptyList } from './empty-list';
@@ -76,11 +77,13 @@ export function OrderList({ host }: { host: Host }) {
             isAreaHeader(item) ? (
               <AreaRow area={item} onPress={toggle} />
             ) : (
-              <Stagger key={`${item.id} ${prefs.cards}`} index={index} group="orders">
-                <FlashFrame on={flashId === item.id}>
-                  <SteadyCard {...cardOf(item)} />
-                </FlashFrame>
-              </Stagger>
+              <Recycled of={item.id} rows={rows}>
+                <Stagger index={index} group="orders">
+                  <FlashFrame on={flashId === item.id} of={item.id}>
+                    <SteadyCard {...cardOf(item)} />
+                  </FlashFrame>
+                </Stagger>
+              </Recycled>
             )
           }
           ItemSeparatorComponent={Gap}

@@ -10,6 +10,8 @@ type Actions = Pick<OrderCardProps, Extract<keyof OrderCardProps, `on${string}`>
  * refresh, and `cardOf` until something that cards show has changed, so that a list leaves its rows alone until then.
  */
 export function usePlainCards(host: Host): (order: Order) => OrderCardProps {
+  // By itself the compiler takes a function that calls no hooks for an ordinary one, and every card would draw anew.
+  'use memo';
   const { snapshot, currency, business, busy, readonly, changingId, changeStatus, openSheet, show } = host;
   const { captain, settings, prices } = snapshot;
   const actions: Actions = {
