@@ -21,6 +21,7 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
   const confirm = form.getByRole('button', { name: 'اسحب لتأكيد الاستلام' });
   const swipe = async () => {
+    await confirm.hover();
     const track = await confirm.boundingBox();
     if (!track) throw new Error('There is nothing to swipe.');
     const y = track.y + track.height / 2;

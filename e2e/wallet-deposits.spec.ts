@@ -7,7 +7,6 @@ import { goTo } from './go-to';
 import { signIn } from './sign-in';
 import { test } from './test';
 import { watchFrames } from './watch-frames';
-import { centreOf } from './widgets/pointer';
 
 const cash = ({ world }: RunningServer) => custody(world, captains.me);
 const depositOf = ({ world }: RunningServer, no: number) =>
@@ -22,8 +21,7 @@ async function open(page: Page, no: number) {
 
 /** Holds the confirmation for as long as the captain asks for by default. */
 async function confirm(page: Page) {
-  const { x, y } = await centreOf(page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' }));
-  await page.mouse.move(x, y);
+  await page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' }).hover();
   await page.mouse.down();
   await page.waitForTimeout(3200);
   await page.mouse.up();

@@ -7,7 +7,6 @@ import { goTo } from './go-to';
 import { signIn } from './sign-in';
 import { test } from './test';
 import { watchFrames } from './watch-frames';
-import { centreOf } from './widgets/pointer';
 
 const cash = ({ world }: RunningServer) => custody(world, captains.me);
 const requestOf = ({ world }: RunningServer, no: number) =>
@@ -18,8 +17,7 @@ const filter = (page: Page, state: string) => page.getByTestId(`pickup-filter-${
 
 async function payOut(page: Page, no: number) {
   await page.getByTestId(`withdrawal-deliver-${no}`).click();
-  const { x, y } = await centreOf(page.getByTestId(`withdrawal-hold-${no}`));
-  await page.mouse.move(x, y);
+  await page.getByTestId(`withdrawal-hold-${no}`).hover();
   await page.mouse.down();
   await page.waitForTimeout(3200);
   await page.mouse.up();

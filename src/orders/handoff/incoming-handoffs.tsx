@@ -4,6 +4,7 @@ import type { IncomingHandoff } from '@/domain/records/order';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
+import { TapShield } from '@/ui/controls/tap-shield';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -27,6 +28,8 @@ export function IncomingHandoffs({ items, currency, busy, onDecide }: IncomingHa
       {items.map((item) => (
         <Offer key={item.id} item={item} currency={currency} busy={busy} onDecide={onDecide} />
       ))}
+      {/* Where one has left, the next comes under the finger. */}
+      <TapShield key={items.map(({ id }) => id).join(' ')} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import Reanimated, { type EntryOrExitLayoutType, LayoutAnimationConfig } from 'react-native-reanimated';
+import { TapShield } from '@/ui/controls/tap-shield';
 import { fadeIn, giveWay } from './motion';
 
 interface CrossFadeProps {
@@ -16,6 +17,7 @@ export const CrossFade = ({ name, gap, entering = fadeIn, testID, children }: Cr
   <LayoutAnimationConfig skipEntering>
     <Reanimated.View key={name} entering={entering} exiting={giveWay} testID={testID} style={{ gap }}>
       {children}
+      <TapShield />
     </Reanimated.View>
   </LayoutAnimationConfig>
 );

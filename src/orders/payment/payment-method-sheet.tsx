@@ -7,6 +7,7 @@ import { ChoiceCards } from '@/kit/choice/choice-cards';
 import { SkeletonBlock } from '@/kit/content/skeleton-block';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { Button } from '@/ui/controls/button';
+import { Settled } from '@/ui/controls/settled';
 import { NoteField } from '@/ui/fields/note-field';
 import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Icon } from '@/ui/icons/icon';
@@ -64,7 +65,7 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
   };
 
   const footer = (
-    <>
+    <Settled key={String(isReviewing)}>
       <AlertLine text={alert} />
       {needsReview && !isReviewing ? (
         <Button
@@ -86,7 +87,7 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
       {isReviewing && (
         <Button outline testID="payment-method-back" label="رجوع" onPress={() => setReviewing(false)} />
       )}
-    </>
+    </Settled>
   );
 
   const titles = methodTitles(isCarried);

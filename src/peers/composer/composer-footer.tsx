@@ -2,7 +2,7 @@ import type { PeerTransferKind } from '@/domain/records/peer';
 import { peerUnits } from '@/peers/rules/drafts';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { Button } from '@/ui/controls/button';
-import { SettledFooter } from '@/ui/sheet/settled-footer';
+import { Settled } from '@/ui/controls/settled';
 import type { Composition } from './composition';
 
 interface SendingFooterProps {
@@ -63,7 +63,7 @@ export function StepFooter({
   const { kind } = draft;
   const next = step === 0 ? 'متابعة إلى التفاصيل' : reviewLabel(kind, peerUnits(draft));
   return (
-    <SettledFooter key={step}>
+    <Settled key={step}>
       {step === 2 ? (
         <Button
           icon={kind === 'cash' ? 'wallet' : 'box'}
@@ -81,6 +81,6 @@ export function StepFooter({
           onPress={onBack}
         />
       )}
-    </SettledFooter>
+    </Settled>
   );
 }

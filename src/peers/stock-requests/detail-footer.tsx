@@ -3,7 +3,7 @@ import type { PeerStockRequestAction, PeerStockRequestDetails } from '@/domain/r
 import type { Id } from '@/domain/records/vocabulary';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { Button } from '@/ui/controls/button';
-import { SettledFooter } from '@/ui/sheet/settled-footer';
+import { Settled } from '@/ui/controls/settled';
 
 interface DecisionFooterProps {
   request: PeerStockRequestDetails;
@@ -21,7 +21,7 @@ export function DecisionFooter({
 }: DecisionFooterProps) {
   const refusals = actions.filter((action) => action === 'reject' || action === 'cancel');
   return (
-    <SettledFooter>
+    <Settled>
       {transfer_id && (
         <Button
           icon="box"
@@ -47,7 +47,7 @@ export function DecisionFooter({
           ))}
         </View>
       )}
-    </SettledFooter>
+    </Settled>
   );
 }
 
@@ -69,9 +69,9 @@ export function AnswerFooter({ action, isPending, disabled, onRun, onBack }: Ans
   const { label, waiting } = answers[action];
   if (isPending) return <PeerWaiting label={waiting} />;
   return (
-    <SettledFooter>
+    <Settled>
       <Button label={label} disabled={disabled} onPress={onRun} />
       <Button outline label="رجوع للتفاصيل" onPress={onBack} />
-    </SettledFooter>
+    </Settled>
   );
 }

@@ -4,6 +4,7 @@ import type { ReceiptKind } from '@/core/api/receipts';
 import { api } from '@/core/backend/client';
 import type { Order } from '@/domain/records/order';
 import { random } from '@/platform/random';
+import { TapShield } from '@/ui/controls/tap-shield';
 import type { CapturedReceipt, TakenNotice } from './captured-receipt';
 import { NoticePanel } from './notice-panel';
 import { NoticePreview } from './notice-preview';
@@ -105,5 +106,10 @@ export function ShippingReceiptCapture({
     );
   };
 
-  return <View testID={testID}>{content()}</View>;
+  return (
+    <View testID={testID}>
+      {content()}
+      <TapShield key={isCameraOpen ? 'camera' : String(taken !== null)} />
+    </View>
+  );
 }

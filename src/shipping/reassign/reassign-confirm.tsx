@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { rtlRow } from '@/kit/text/layout';
 import { Button } from '@/ui/controls/button';
+import { Settled } from '@/ui/controls/settled';
 import { TextField } from '@/ui/fields/text-field';
 import { Icon } from '@/ui/icons/icon';
 import { ShippingGlyph } from '@/ui/shipping/shipping-glyph';
@@ -32,7 +33,7 @@ export function ReassignConfirm(props: ReassignConfirmProps) {
     'عليك بعدها تحديث اسم المستلم عند الشركة وتصوير الإشعار المعدّل.',
   ];
   return (
-    <View style={{ gap: 14 }}>
+    <Settled gap={14}>
       <View style={[s.row, { gap: 12, padding: 14, borderRadius: 18, backgroundColor: colors.soft }]}>
         <ShippingGlyph name="return" size={32} />
         <Text style={{ flex: 1, fontWeight: '700' }}>
@@ -76,7 +77,7 @@ export function ReassignConfirm(props: ReassignConfirmProps) {
         onPress={props.onConfirm}
       />
       <Button outline label="رجوع إلى القائمة" onPress={props.onBack} />
-    </View>
+    </Settled>
   );
 }
 

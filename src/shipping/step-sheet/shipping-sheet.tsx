@@ -6,6 +6,7 @@ import { shippingOpRules } from '@/domain/shipping/steps';
 import { ScreenTransition } from '@/kit/content/screen-transition';
 import { latestReceipt, needsReceiptUpdate } from '@/shipping/photo/notice-files';
 import { ShippingReceiptCapture } from '@/shipping/photo/shipping-receipt-capture';
+import { Settled } from '@/ui/controls/settled';
 import { shippingMotion } from '@/ui/motion/shipping-motion';
 import { Sheet } from '@/ui/sheet/sheet';
 import { ChooseStep } from './choices/choose-step';
@@ -209,16 +210,18 @@ export function ShippingSheet({
       return success.offer && onClose && <FooterButton quiet label="تم" phase="idle" onPress={close} />;
     if (!op || (step !== 'form' && step !== 'confirm')) return null;
     return (
-      <StepFooter
-        op={op}
-        isFinal={step === 'confirm'}
-        phase={phase}
-        message={saving.message}
-        readonly={readonly}
-        isUploading={steps.isUploading}
-        shake={saving.footerShake}
-        onPress={steps.submit}
-      />
+      <Settled key={step}>
+        <StepFooter
+          op={op}
+          isFinal={step === 'confirm'}
+          phase={phase}
+          message={saving.message}
+          readonly={readonly}
+          isUploading={steps.isUploading}
+          shake={saving.footerShake}
+          onPress={steps.submit}
+        />
+      </Settled>
     );
   };
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTheme } from '@/ui/theme/use-theme';
+import { TapShield } from './tap-shield';
 
 /** The bottom bar's round button rises into what stands above it. */
 const BESIDE_PLUS = 38;
@@ -21,6 +22,7 @@ export function FootBar({ children }: { children: ReactNode }) {
       }}
     >
       {children}
+      <TapShield />
     </View>
   );
 }

@@ -4,6 +4,7 @@ import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
 import { shadow } from '@/kit/theme/shadow';
 import { useBack } from '@/platform/back';
+import { TapShield } from '@/ui/controls/tap-shield';
 import { Text } from '@/ui/text/text';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -101,6 +102,7 @@ export function ContextMenu({ title, actions, onClose }: Props) {
           </Text>
         </Pressable>
       </Animated.View>
+      <TapShield />
     </>
   );
 }

@@ -4,6 +4,7 @@ import Reanimated, { LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { touchThrough } from '@/kit/theme/touch-through';
 import { KeyboardArea } from '@/platform/keyboard-area';
+import { TapShield } from '@/ui/controls/tap-shield';
 import { Icon } from '@/ui/icons/icon';
 import { Portal } from '@/ui/portal/portal';
 import { Text } from '@/ui/text/text';
@@ -176,6 +177,7 @@ function SheetSurface({
           </Animated.View>
         </View>
       </KeyboardArea>
+      <TapShield />
       {/* Nothing may begin in a sheet on its way out: what comes of it would have no place to show. */}
       {isLeaving && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>

@@ -7,6 +7,7 @@ import { useBack } from '@/platform/back';
 import { Accordion } from '@/ui/controls/accordion';
 import { Button } from '@/ui/controls/button';
 import { CopyButton } from '@/ui/controls/copy-button';
+import { Settled } from '@/ui/controls/settled';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { AnimatedLogo } from '@/ui/loading/animated-logo';
@@ -237,6 +238,11 @@ function Footer(props: FooterProps) {
   const isLarge = useReadingScale() >= LARGE_TEXT;
   const next = nextStepOf({ stage: task.stage, mine, refusal, reviewed });
   const names = changed.map((field) => clubFieldNames[field]).join('، ');
+  const step = next && (
+    <Settled key={next}>
+      <Next {...props} />
+    </Settled>
+  );
   return (
     <>
       {refusal && (
@@ -259,13 +265,7 @@ function Footer(props: FooterProps) {
           <Text style={{ fontSize: 14 }}>تجهّزها الإدارة الآن؛ يصلك إشعار حين تصبح معك جاهزة للتسليم.</Text>
         </NoteBox>
       )}
-      {refusal ? (
-        <FadeIn key={`next ${refusalKey} ${reviewed}`}>
-          <Next {...props} />
-        </FadeIn>
-      ) : (
-        <Next {...props} />
-      )}
+      {refusal ? <FadeIn key={`next ${refusalKey} ${reviewed}`}>{step}</FadeIn> : step}
       {!refusal && !(next === 'confirm' && isLarge) && (
         <Button outline label="رجوع إلى الجوائز" disabled={busy} onPress={close} />
       )}

@@ -11,6 +11,7 @@ import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
 import { useBack } from '@/platform/back';
 import { haptic } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
+import { Settled } from '@/ui/controls/settled';
 import { BackSheet } from '@/ui/sheet/back-sheet';
 import { AlertLine } from '@/ui/text/alert-line';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -152,7 +153,7 @@ export function ParcelSheet(props: Props) {
       closeDisabled={isSaving}
       scrollRef={scroller}
       onClose={onClose}
-      footer={footer}
+      footer={<Settled key={mode}>{footer}</Settled>}
     >
       {mode === 'view' && <ParcelFacts parcel={parcel} m={m} onOpenPayment={onOpenPayment} />}
       {mode === 'flag' && (

@@ -13,6 +13,7 @@ import { useBack } from '@/platform/back';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
+import { Settled } from '@/ui/controls/settled';
 import { NoteField } from '@/ui/fields/note-field';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { BackSheet } from '@/ui/sheet/back-sheet';
@@ -106,7 +107,7 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
       closeDisabled={isWorking}
       scrollRef={scroller}
       onClose={() => onClose(isUncertain)}
-      footer={footer}
+      footer={footer && <Settled key={String(isVoiding)}>{footer}</Settled>}
     >
       {payment ? (
         <PaymentFacts payment={payment} m={m} />

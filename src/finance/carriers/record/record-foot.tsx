@@ -4,6 +4,7 @@ import type { AmountFormat } from '@/domain/money';
 import { Difference } from '@/finance/carriers/widgets/difference';
 import { figures } from '@/kit/finance/figures';
 import { Button } from '@/ui/controls/button';
+import { Settled } from '@/ui/controls/settled';
 import { Icon } from '@/ui/icons/icon';
 import { Entrance } from '@/ui/motion/entrance';
 import { AlertLine } from '@/ui/text/alert-line';
@@ -16,7 +17,7 @@ export function RecordFoot({ draft, m }: { draft: RecordDraft; m: AmountFormat }
   const { lines, check, errors, failure, isWorking, isLost } = draft;
   const [problem = ''] = Object.values(errors);
   return (
-    <>
+    <Settled key={String(isLost)}>
       {lines.length > 0 && (
         <View style={{ alignItems: 'flex-end' }}>
           <Text style={figures}>
@@ -41,7 +42,7 @@ export function RecordFoot({ draft, m }: { draft: RecordDraft; m: AmountFormat }
         onPress={draft.save}
       />
       {isLost && <StartAgain disabled={isWorking} onPress={draft.startAgain} />}
-    </>
+    </Settled>
   );
 }
 

@@ -17,7 +17,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
 import { Empty } from '@/ui/controls/empty';
-import { SettledFooter } from '@/ui/sheet/settled-footer';
+import { Settled } from '@/ui/controls/settled';
 import { Sheet } from '@/ui/sheet/sheet';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -123,14 +123,14 @@ export function StockRequestComposer(props: StockRequestComposerProps) {
       return <Button label="استئناف الطلب بالمرجع نفسه" disabled={readonly || !isReady} onPress={send} />;
     const labels = ['اختيار المنتجات', `مراجعة الطلب · ${units} قطعة`, 'إرسال الطلب للكابتن المزوّد'];
     return (
-      <SettledFooter key={step}>
+      <Settled key={step}>
         <Button
           label={labels[step] ?? ''}
           disabled={readonly || !isReady || isAsking || !context?.enabled}
           onPress={step === 2 ? send : next}
         />
         {step > 0 && <Button outline label="رجوع للتعديل" onPress={() => goTo(step - 1)} />}
-      </SettledFooter>
+      </Settled>
     );
   }
 

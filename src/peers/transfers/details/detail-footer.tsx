@@ -4,8 +4,8 @@ import type { PeerTransferAction } from '@/domain/records/peer';
 import { peerActionLabel } from '@/peers/rules/vocabulary';
 import { PeerWaiting } from '@/peers/widgets/peer-waiting';
 import { Button } from '@/ui/controls/button';
+import { Settled } from '@/ui/controls/settled';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
-import { SettledFooter } from '@/ui/sheet/settled-footer';
 import { Text } from '@/ui/text/text';
 import { UiContext } from '@/ui/theme/ui-context';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -24,7 +24,7 @@ export function StepFooter({ action, isPending, disabled, onRun, onBack }: StepF
   const { prefs } = useContext(UiContext);
   if (isPending) return <PeerWaiting label="نراجع العملية ونحدّث السجل" />;
   return (
-    <SettledFooter>
+    <Settled>
       {action === 'accept' ? (
         <>
           <HoldToConfirm
@@ -45,7 +45,7 @@ export function StepFooter({ action, isPending, disabled, onRun, onBack }: StepF
         />
       )}
       <Button outline label="رجوع للتفاصيل" onPress={onBack} />
-    </SettledFooter>
+    </Settled>
   );
 }
 
@@ -64,7 +64,7 @@ export function ChoiceFooter({ actions, disabled, onChoose }: ChoiceFooterProps)
     correct: colors.primary,
   };
   return (
-    <SettledFooter>
+    <Settled>
       {actions.includes('accept') && (
         <Button
           icon="check"
@@ -105,6 +105,6 @@ export function ChoiceFooter({ actions, disabled, onChoose }: ChoiceFooterProps)
           ))}
         </View>
       )}
-    </SettledFooter>
+    </Settled>
   );
 }

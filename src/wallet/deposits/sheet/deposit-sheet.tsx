@@ -8,6 +8,7 @@ import type { Preferences } from '@/domain/preferences';
 import type { Numeric } from '@/domain/records/vocabulary';
 import { useBack } from '@/platform/back';
 import { focusReader } from '@/platform/reader-focus';
+import { Settled } from '@/ui/controls/settled';
 import { Sheet } from '@/ui/sheet/sheet';
 import { useMotion } from '@/ui/theme/use-motion';
 import type { DepositStep, OpenDeposit } from '@/wallet/deposits/desk/desk-state';
@@ -147,7 +148,7 @@ export function DepositSheet(props: DepositSheetProps) {
       closeRef={closer}
       scrollRef={scroller}
       onClose={onClose}
-      footer={footer}
+      footer={<Settled key={view}>{footer}</Settled>}
     >
       {body}
     </Sheet>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { withdrawalCheck } from '@/domain/account/withdrawals';
 import type { Preferences } from '@/domain/preferences';
 import type { Withdrawal } from '@/domain/records/wallet';
+import { Settled } from '@/ui/controls/settled';
 import { useTheme } from '@/ui/theme/use-theme';
 import { AssignForm } from './assign-form';
 import { CancelForm } from './cancel-form';
@@ -60,30 +61,32 @@ export function WithdrawalCard(props: WithdrawalCardProps) {
   return (
     <View ref={card} collapsable={false} testID={`withdrawal-${w.request_no}`} style={[s.card, { gap: 12 }]}>
       <RequestFacts w={w} custody={custody} missing={missing} currency={currency} />
-      {form === 'none' && (
-        <Entry number={w.request_no} isBlocked={readonly || busy} canDeliver={allowed} onOpen={open} />
-      )}
-      {form === 'stage' && (
-        <StageForm
-          {...shared}
-          onStage={(stage) => work(() => onStage(w, stage, note))}
-          onBack={() => setForm('none')}
-        />
-      )}
-      {form === 'cancel' && (
-        <CancelForm {...shared} onCancel={() => work(() => onCancel(w, note))} onBack={close} />
-      )}
-      {form === 'assign' && (
-        <AssignForm {...shared} onAssign={(peer) => work(() => onAssign(w, peer, note))} onBack={close} />
-      )}
-      {form === 'deliver' && (
-        <DeliverForm
-          {...{ w, currency, prefs, readonly, isWorking }}
-          canDeliver={allowed && !busy}
-          onDeliver={() => work(() => onDeliver(w, card))}
-          onBack={() => setForm('none')}
-        />
-      )}
+      <Settled key={form}>
+        {form === 'none' && (
+          <Entry number={w.request_no} isBlocked={readonly || busy} canDeliver={allowed} onOpen={open} />
+        )}
+        {form === 'stage' && (
+          <StageForm
+            {...shared}
+            onStage={(stage) => work(() => onStage(w, stage, note))}
+            onBack={() => setForm('none')}
+          />
+        )}
+        {form === 'cancel' && (
+          <CancelForm {...shared} onCancel={() => work(() => onCancel(w, note))} onBack={close} />
+        )}
+        {form === 'assign' && (
+          <AssignForm {...shared} onAssign={(peer) => work(() => onAssign(w, peer, note))} onBack={close} />
+        )}
+        {form === 'deliver' && (
+          <DeliverForm
+            {...{ w, currency, prefs, readonly, isWorking }}
+            canDeliver={allowed && !busy}
+            onDeliver={() => work(() => onDeliver(w, card))}
+            onBack={() => setForm('none')}
+          />
+        )}
+      </Settled>
     </View>
   );
 }
