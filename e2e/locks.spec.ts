@@ -53,6 +53,8 @@ test('a phone whose clock is slow goes on working after its token has expired', 
   await signIn(page);
   server.control.clock({ by: AN_HOUR });
   server.act.change_order({ order: 1016, address: 'شارع جديد' });
+  // The channel of events ends with the token too: the next call is what renews it.
+  await page.getByRole('button', { name: 'تحديث البيانات' }).click();
   await goTo(page, '/orders');
   await page.getByLabel('بحث في الطلبات').fill('1016');
   await expect(page.getByText('شارع جديد').first()).toBeVisible();

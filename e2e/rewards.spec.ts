@@ -51,8 +51,12 @@ test.describe('with motion', () => {
     const place = await confirm.boundingBox();
     if (!place) throw new Error('The button has no place.');
 
+    // The clock stands still, so that the sheet is on its way out for as long as the second press takes.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 1000);
     await sheet.getByRole('button', { name: 'إغلاق', exact: true }).click();
     await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
+    await page.clock.resume();
     await expect(sheet).toBeHidden();
     expect(server.control.calls({ name: 'club_reward_action' })).toEqual([]);
   });

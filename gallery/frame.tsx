@@ -6,7 +6,7 @@ import { useFontsReady } from '@/platform/fonts';
 import { Covered } from '@/ui/portal/covered';
 import { PortalOutlet } from '@/ui/portal/portal-outlet';
 import { KitBridge } from '@/ui/theme/kit-bridge';
-import { themes } from '@/ui/theme/themes';
+import { themeOf } from '@/ui/theme/themes';
 import { UiContext } from '@/ui/theme/ui-context';
 
 type Query = { theme?: Preferences['theme']; font?: Preferences['font']; motion?: 'on' | 'off' };
@@ -18,7 +18,7 @@ export function Frame({ children }: { children: ReactNode }) {
   return (
     <UiContext value={{ prefs: { ...defaults, theme, font }, motion: motion !== 'off' }}>
       <KitBridge>
-        <View style={{ flex: 1, backgroundColor: themes[theme].colors.bg }}>
+        <View style={{ flex: 1, backgroundColor: themeOf(theme).colors.bg }}>
           <Covered>{children}</Covered>
           <PortalOutlet />
         </View>

@@ -4,4 +4,4 @@ import '@expo/metro-runtime';
 import '@/core/diagnostics/diagnostics';
 import '@/core/push/push';
 import '@/core/store/running';
-import 'expo-router/entry';
+import './start';

@@ -1,11 +1,22 @@
 import { IBMPlexSansArabic_400Regular as regular } from '@expo-google-fonts/ibm-plex-sans-arabic/400Regular';
 import { IBMPlexSansArabic_700Bold as bold } from '@expo-google-fonts/ibm-plex-sans-arabic/700Bold';
-import { useFonts } from 'expo-font';
+import { useEffect, useState } from 'react';
 import type { fonts as nativeFonts, useFontsReady as nativeReady } from './fonts';
 
 export const fonts: typeof nativeFonts = { regular: 'Arabic', bold: 'ArabicBold' };
 
+/** In a browser the bundler names a font by its address. */
+function load(family: string, address: unknown) {
+  const face = new FontFace(family, `url(${address})`);
+  document.fonts.add(face);
+  return face.load();
+}
+
+// They come while the rest of the application still begins.
+const settled = Promise.allSettled([load(fonts.regular, regular), load(fonts.bold, bold)]);
+
 export const useFontsReady: typeof nativeReady = () => {
-  const [isLoaded, failure] = useFonts({ [fonts.regular]: regular, [fonts.bold]: bold });
-  return isLoaded || failure !== null;
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void settled.then(() => setReady(true)), []);
+  return isReady;
 };

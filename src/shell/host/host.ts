@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import { api } from '@/core/backend/client';
 import { push } from '@/core/push/push';
 import { captainStore } from '@/core/store/captain';
 import { biometric } from '@/shell/fingerprint/biometric';
 import { createHost } from './create-host';
+import { replacePath } from './path';
 import { pathOf } from './screens';
 
 /** The host of this application, for the life of the process. */
@@ -13,5 +13,5 @@ export const host = createHost({
   api,
   push,
   biometric,
-  replace: (screen) => router.replace(pathOf(screen)),
+  replace: (screen) => replacePath(pathOf(screen)),
 });

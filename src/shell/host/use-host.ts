@@ -1,4 +1,3 @@
-import { usePathname } from 'expo-router';
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Host } from '@/contract/host';
@@ -13,6 +12,7 @@ import { useShippingCompanies } from '@/shipping/use-shipping-companies';
 import { useShippingDue } from '@/shipping/use-shipping-due';
 import { host } from './host';
 import { offeredUpdate } from './operations/updates';
+import { usePath } from './path';
 import { useReactions } from './reactions/use-reactions';
 import { type ScreenChange, screenOfPath } from './screens';
 import { tabBarOf } from './tab-bar';
@@ -33,11 +33,11 @@ export interface FrameHost extends Omit<Host, 'snapshot'>, SignIn, ReturnType<ty
 
 export const isSignedIn = (frame: FrameHost): frame is FrameHost & Host => frame.snapshot !== null;
 
-/** Draws the host and keeps its reactions going: for the one component beside the router's slot. */
+/** Draws the host and keeps its reactions going: for the one component beside the route. */
 export function useHost(): FrameHost {
   const captain = useCaptain();
   const state = useSyncExternalStore(host.subscribe, host.get);
-  const screen = screenOfPath(usePathname());
+  const screen = screenOfPath(usePath());
   const insets = useSafeAreaInsets();
   const isMotionReduced = useReducedMotion();
   const transition = useScreenChange(screen);

@@ -7,11 +7,8 @@ export interface Theme {
   s: ThemeStyles;
 }
 
-const themeOf = (colors: Palette): Theme => ({ colors, s: themeStyles(colors) });
+const built: Partial<Record<Preferences['theme'], Theme>> = {};
 
-/** Built once: choosing another theme only picks another record. */
-export const themes: Record<Preferences['theme'], Theme> = {
-  cedar: themeOf(palettes.cedar),
-  coast: themeOf(palettes.coast),
-  night: themeOf(palettes.night),
-};
+/** Each is built once, when it is first chosen: a start needs only one. */
+export const themeOf = (name: Preferences['theme']): Theme =>
+  (built[name] ??= { colors: palettes[name], s: themeStyles(palettes[name]) });

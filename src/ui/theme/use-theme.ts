@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { type Theme, themes } from './themes';
+import { type Theme, themeOf } from './themes';
 import { UiContext } from './ui-context';
 
-export const useTheme = (): Theme => themes[useContext(UiContext).prefs.theme];
+export const useTheme = (): Theme => themeOf(useContext(UiContext).prefs.theme);
