@@ -7,12 +7,13 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
 const LOGO = 110;
+const SHORT_WAIT = 600;
 
-/** The logo takes longer to draw than all the rest, which does not wait for it. */
+/** Drawing and moving the logo holds up the very work that is waited for: a short wait goes without it. */
 function LateLogo() {
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setDrawn(true));
+    const timer = setTimeout(() => setDrawn(true), SHORT_WAIT);
     return () => clearTimeout(timer);
   }, []);
   return (
