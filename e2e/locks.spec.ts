@@ -43,6 +43,8 @@ test('a session that the server has ended leads back to the sign-in', async ({ p
   await page.clock.install();
   await page.goto('/');
   await signIn(page);
+  // Whatever is under way while the clock jumps runs out of time.
+  await page.waitForLoadState('networkidle');
   server.control.session({ revoke: true });
   await page.clock.fastForward(AN_HOUR);
   await expect(page.getByLabel('رقم الموبايل')).toBeVisible();
