@@ -138,25 +138,26 @@ test('nobody else verifies a send, and a lost connection is nobody else', async 
   expect(here.calls).toEqual([]);
 });
 
-test('what the server recorded is sent, though it refuses to hear of it again', async () => {
+/** The server has recorded the transfer, the phone never heard of it, and a repeat is refused. */
+async function recordedUnheard() {
   const here = world();
   const composition = here.open();
   composition.edit({ amount: '100' });
   here.fates = ['fine', 'answer lost', 'request lost'];
   await composition.press();
   here.refusal = new Error('سُجّلت من قبل');
+  return { here, composition };
+}
+
+test('what the server recorded is sent, though it refuses to hear of it again', async () => {
+  const { here, composition } = await recordedUnheard();
   await composition.press();
   expect(composition.get().end).toMatchObject({ kind: 'sent', transfer: { id: composition.get().draft.id } });
   expect(here.kept).toBeNull();
 });
 
 test('a refused verification offers what the server holds, and then gives the send up for it', async () => {
-  const here = world();
-  const composition = here.open();
-  composition.edit({ amount: '100' });
-  here.fates = ['fine', 'answer lost', 'request lost'];
-  await composition.press();
-  here.refusal = new Error('سُجّلت من قبل');
+  const { here, composition } = await recordedUnheard();
   await composition.verify();
   const { id } = composition.get().draft;
   expect(composition.get()).toMatchObject({ message: 'سُجّلت من قبل', isUncertain: true, current: { id } });

@@ -8,6 +8,7 @@ import type { AmountFormat } from '@/domain/money';
 import type { CarrierFlagKind, CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
+import { useBusy } from '@/finance/carriers/widgets/use-busy';
 import { useBack } from '@/platform/back';
 import { haptic } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
@@ -44,7 +45,7 @@ export function ParcelSheet(props: Props) {
   const [mode, setMode] = useState<Mode>('view');
   const [kind, setKind] = useState<CarrierFlagKind>();
   const [note, setNote] = useState('');
-  const [isSaving, setSaving] = useState(false);
+  const [isSaving, hold] = useBusy(onBusy);
   const [failure, setFailure] = useState('');
   const [hasTried, setTried] = useState(false);
   const { id, order_no, flag } = parcel;
@@ -73,10 +74,6 @@ export function ParcelSheet(props: Props) {
     return [marked, `عُلّم الطلب ${order_no}: ${carrierStateLook(chosen).label}`];
   }
 
-  const hold = (isHeld: boolean) => {
-    setSaving(isHeld);
-    onBusy(isHeld);
-  };
   const show = (changed: [CarrierOrder, text: string]) => {
     haptic('success');
     setMode('view');

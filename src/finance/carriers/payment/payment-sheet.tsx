@@ -9,6 +9,7 @@ import type { AmountFormat } from '@/domain/money';
 import type { CarrierPayment } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { SheetEnd } from '@/finance/carriers/widgets/sheet-end';
+import { useBusy } from '@/finance/carriers/widgets/use-busy';
 import { useBack } from '@/platform/back';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
@@ -51,7 +52,7 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
   const [voided, setVoided] = useState<CarrierPayment>();
   const [isVoiding, setVoiding] = useState(false);
   const [reason, setReason] = useState('');
-  const [isWorking, setWorking] = useState(false);
+  const [isWorking, hold] = useBusy(onBusy);
   const [isUncertain, setUncertain] = useState(false);
   const [failure, setFailure] = useState('');
   const scroller = useRef<ScrollView>(null);
@@ -59,10 +60,6 @@ export function PaymentSheet({ id, m, readonly, onBusy, onClose, onVoided }: Pro
   const message = payment ? failure : loaded.error;
   useBack('screen', isVoiding && !isWorking ? () => setVoiding(false) : null);
 
-  const hold = (isHeld: boolean) => {
-    setWorking(isHeld);
-    onBusy(isHeld);
-  };
   const show = (result: CarrierPayment) => {
     setUncertain(false);
     setVoided(result);

@@ -8,6 +8,7 @@ import { checkDraft, draftItems } from '@/domain/carriers/carrier-payment';
 import { damascusDay } from '@/domain/damascus';
 import type { CarrierCompany, CarrierPayment } from '@/domain/records/carrier';
 import type { Day, Id } from '@/domain/records/vocabulary';
+import { useBusy } from '@/finance/carriers/widgets/use-busy';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
 import { dueParcels } from './due-parcels';
@@ -41,7 +42,7 @@ export function useRecord(options: Options) {
   const [typed, setTyped] = useState<Typed>({ received: '', day: today, note: '' });
   const [attempt, setAttempt] = useState(0);
   const [request] = useState(createKeptRequest);
-  const [isWorking, setWorking] = useState(false);
+  const [isWorking, hold] = useBusy(onBusy);
   const [hasTried, setTried] = useState(false);
   const [isLost, setLost] = useState(false);
   const [isUncertain, setUncertain] = useState(false);
@@ -59,10 +60,6 @@ export function useRecord(options: Options) {
   const check = checkDraft({ company, lines, receivedText: received, receivedOn: day, note, today });
   const isLocked = isWorking || isLost;
 
-  const hold = (isHeld: boolean) => {
-    setWorking(isHeld);
-    onBusy(isHeld);
-  };
   const keep = (recorded: CarrierPayment) => {
     setUncertain(false);
     setLost(false);
