@@ -5,7 +5,7 @@ import type {
   WarehouseTransferEvent,
   WarehouseTransferItem,
 } from '@/domain/records/stock';
-import type { Instant } from '@/domain/records/vocabulary';
+import { unbroken } from '@/domain/unbroken';
 import { Button } from '@/ui/controls/button';
 import { Sheet } from '@/ui/sheet/sheet';
 import { AlertLine } from '@/ui/text/alert-line';
@@ -13,9 +13,6 @@ import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';
 import { transferLabels, transferTones } from './transfer-labels';
-
-/** In one piece: broken across two lines, date and time read as two. */
-const when = (instant: Instant) => damascusDate(instant).replaceAll(' ', '\u00a0');
 
 interface Props {
   transfer: WarehouseTransferDetails;
@@ -54,7 +51,9 @@ export function TransferSheet({
         </Text>
         <Text>{`${source_name} ← ${destination_name}`}</Text>
         <Text>{`مرجع الشحن ${transfer.shipping_reference ?? ''}`}</Text>
-        <Text style={s.muted}>{`المرسل ${transfer.dispatched_by} · ${when(transfer.dispatched_at)}`}</Text>
+        <Text
+          style={s.muted}
+        >{`المرسل ${transfer.dispatched_by} · ${unbroken(damascusDate(transfer.dispatched_at))}`}</Text>
         {note && <Text>{note}</Text>}
       </View>
       {notice !== '' && (
@@ -107,7 +106,7 @@ function Event({ event: { action, actor, date, payload } }: { event: WarehouseTr
   return (
     <View style={{ paddingRight: 12, borderRightWidth: 3, borderRightColor: colors.border }}>
       <Text style={{ fontSize: 14 }}>
-        {`${action === 'receive' ? 'إيصال استلام' : 'تسوية فرق'} · ${actor} · ${when(date)}`}
+        {`${action === 'receive' ? 'إيصال استلام' : 'تسوية فرق'} · ${actor} · ${unbroken(damascusDate(date))}`}
       </Text>
       {payload?.note && <Text style={s.muted}>{payload.note}</Text>}
     </View>

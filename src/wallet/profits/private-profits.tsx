@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { type AmountFormat, maskedAmount } from '@/domain/money';
 import type { SalesSummary } from '@/domain/records/sale';
+import { unbroken } from '@/domain/unbroken';
 import { Card } from '@/ui/controls/card';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { Empty } from '@/ui/controls/empty';
@@ -54,8 +55,7 @@ export function PrivateProfits({ load, currency, hideBalance }: PrivateProfitsPr
 }
 
 /** Facts in a row; lines break between them only. */
-const unbroken = (facts: readonly string[]) =>
-  facts.map((fact) => fact.replaceAll(' ', '\u00a0')).join('\u00a0· ');
+const inARow = (facts: readonly string[]) => facts.map(unbroken).join('\u00a0· ');
 
 interface SummaryProps {
   summary: SalesSummary;
@@ -83,7 +83,7 @@ function Summary({ summary, amount }: SummaryProps) {
           {amount(profit)}
         </Text>
         <Text style={s.muted}>
-          {unbroken([
+          {inARow([
             `${orders} طلب`,
             `${pieces} قطعة`,
             `مبيعات ${amount(revenue)}`,
