@@ -68,6 +68,7 @@ const config: ExpoConfig = {
           fonts: [
             { fontFamily: 'Arabic', fontDefinitions: [{ path: regularFont, weight: 400 }] },
             { fontFamily: 'ArabicBold', fontDefinitions: [{ path: boldFont, weight: 400 }] },
+            { fontFamily: 'Icons', fontDefinitions: [{ path: './src/platform/icons.otf', weight: 400 }] },
           ],
         },
       },

@@ -19,9 +19,6 @@ module.exports = {
         '@shopify/flash-list/jestSetup.js',
         './jest.setup.js',
       ],
-      moduleNameMapper: {
-        '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
-      },
       transformIgnorePatterns: [
         '/node_modules/(?!(react-native|@react-native|expo|@expo|@shopify/flash-list))',
         '/node_modules/react-native-reanimated/plugin/',

@@ -5,6 +5,11 @@ declare module '*.png' {
   export default source;
 }
 
+declare module '*.otf' {
+  const source: number;
+  export default source;
+}
+
 declare module '*.ttf' {
   const source: number;
   export default source;

@@ -1,4 +1,3 @@
-import Gift from 'lucide-react-native/icons/gift';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CountStepper } from '@/kit/choice/number/count-stepper';
@@ -8,6 +7,7 @@ import { ShareBar } from '@/kit/finance/amounts/share-bar';
 import { WalletEntry } from '@/kit/finance/amounts/wallet-entry';
 import { T } from '@/kit/text/t';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 const shares = [
@@ -81,7 +81,7 @@ const Wallets = () => (
       figureLabel="الرصيد"
       figure={'312,500\u00a0ل.س'}
       note="تنتهي صلاحية 20,000 ل.س آخر الشهر"
-      icon={(color) => <Gift color={color} />}
+      icon={(color) => <Icon name="gift" color={color} />}
       onPress={() => undefined}
     />
     <WalletEntry title="محفظة بلا تفاصيل" />

@@ -1,4 +1,3 @@
-import PartyPopper from 'lucide-react-native/icons/party-popper';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { OlvessaFlower } from '@/kit/brand/olvessa-flower';
@@ -8,6 +7,7 @@ import { Celebration } from '@/kit/feedback/celebration/celebration';
 import { rtlRow } from '@/kit/text/layout';
 import { T } from '@/kit/text/t';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 function Button({ label, onPress }: { label: string; onPress: () => void }) {
@@ -94,7 +94,7 @@ function Arriving() {
         }}
       >
         <View style={[rtlRow, { gap: 12, padding: 16, borderRadius: 24, backgroundColor: surface }]}>
-          <PartyPopper color={brand} />
+          <Icon name="sparkle" color={brand} />
           <T bold>وصلت بطاقتك الجديدة</T>
         </View>
       </Arrival>

@@ -1,10 +1,8 @@
-import Banknote from 'lucide-react-native/icons/banknote';
-import Landmark from 'lucide-react-native/icons/landmark';
-import Wallet from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { ChoiceCards } from '@/kit/choice/choice-cards';
 import { GlowNote } from '@/kit/choice/glow-note';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 function Methods() {
@@ -21,21 +19,21 @@ function Methods() {
           title: 'نقدًا عند التسليم',
           detail: 'يقبض الكابتن المبلغ من الزبون ويضاف إلى عهدته.',
           note: '125,000',
-          icon: <Banknote size={19} color={brand} />,
+          icon: <Icon name="cash" size={19} color={brand} />,
           glow: { text: 'الأكثر استعمالًا في هذه المنطقة', tone: 'gold' },
         },
         {
           key: 'wallet',
           title: 'محفظة إلكترونية',
           detail: 'يدفع الزبون من هاتفه.',
-          icon: <Wallet size={19} color={brand} />,
+          icon: <Icon name="wallet" size={19} color={brand} />,
           glow: { text: 'يصل المبلغ فورًا', tone: 'success' },
         },
         {
           key: 'bank',
           title: 'حوالة مصرفية',
           reason: 'غير متاحة لهذا الطلب: المبلغ أقل من الحد الأدنى.',
-          icon: <Landmark size={19} color={brand} />,
+          icon: <Icon name="store" size={19} color={brand} />,
           disabled: true,
         },
         { key: 'later', title: 'الدفع لاحقًا' },

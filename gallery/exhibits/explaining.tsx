@@ -1,6 +1,3 @@
-import CircleAlert from 'lucide-react-native/icons/circle-alert';
-import PackageOpen from 'lucide-react-native/icons/package-open';
-import Sparkles from 'lucide-react-native/icons/sparkles';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { OfferTag } from '@/kit/badge/offer-tag';
@@ -10,6 +7,7 @@ import { Press } from '@/kit/drafts/press';
 import { Tooltip } from '@/kit/feedback/tooltip';
 import { T } from '@/kit/text/t';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 function Tooltips() {
@@ -70,7 +68,7 @@ function Tags() {
   const { goldInk, surface } = useUITheme();
   return (
     <View style={{ gap: 10, padding: 16, borderRadius: 24, backgroundColor: surface }}>
-      <OfferTag tone="gold" label="عرض اليوم" icon={<Sparkles size={13} color={goldInk} />} />
+      <OfferTag tone="gold" label="عرض اليوم" icon={<Icon name="sparkle" size={13} color={goldInk} />} />
       <OfferTag tone="brand" label="جديد" />
       <OfferTag tone="attention" label="ينتهي غداً" />
       <OfferTag
@@ -86,13 +84,13 @@ function Panels() {
   return (
     <View style={{ gap: 12 }}>
       <StatePanel
-        icon={<PackageOpen size={28} color={brand} />}
+        icon={<Icon name="box" size={28} color={brand} />}
         title="لا طلبات اليوم"
         body="تظهر الطلبات هنا فور إسنادها إليك."
       />
       <StatePanel
         tone="problem"
-        icon={<CircleAlert size={28} color={danger} />}
+        icon={<Icon name="info" size={28} color={danger} />}
         title="تعذّر التحميل"
         body="تحققي من الاتصال ثم أعيدي المحاولة."
         action={
@@ -112,7 +110,11 @@ function Panels() {
           </Press>
         }
       />
-      <StatePanel tone="gold" icon={<Sparkles size={28} color={goldInk} />} title="اكتملت مكافأتك" />
+      <StatePanel
+        tone="gold"
+        icon={<Icon name="sparkle" size={28} color={goldInk} />}
+        title="اكتملت مكافأتك"
+      />
     </View>
   );
 }

@@ -1,7 +1,3 @@
-import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
-import Banknote from 'lucide-react-native/icons/banknote';
-import HandCoins from 'lucide-react-native/icons/hand-coins';
-import Receipt from 'lucide-react-native/icons/receipt';
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { Press } from '@/kit/drafts/press';
@@ -13,6 +9,7 @@ import { SyncChip, type SyncState } from '@/kit/finance/sync-chip';
 import { Waterfall } from '@/kit/finance/waterfall';
 import { T } from '@/kit/text/t';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 const nothing = () => undefined;
@@ -36,7 +33,7 @@ const Actions = () => (
         key: 'deposit',
         label: 'إيداع',
         accent: true,
-        icon: (color) => <HandCoins color={color} />,
+        icon: (color) => <Icon name="walletin" color={color} />,
         onPress: nothing,
       },
       {
@@ -44,21 +41,21 @@ const Actions = () => (
         label: 'طلب سحب',
         caption: 'مفتوح',
         badge: 3,
-        icon: (color) => <Banknote color={color} />,
+        icon: (color) => <Icon name="cash" color={color} />,
         onPress: nothing,
       },
       {
         key: 'peers',
         label: 'تحويل لزميل',
         badge: 128,
-        icon: (color) => <ArrowLeftRight color={color} />,
+        icon: (color) => <Icon name="swap" color={color} />,
         onPress: nothing,
       },
       {
         key: 'statement',
         label: 'كشف الحساب',
         disabled: true,
-        icon: (color) => <Receipt color={color} />,
+        icon: (color) => <Icon name="receipt" color={color} />,
         onPress: nothing,
       },
     ]}

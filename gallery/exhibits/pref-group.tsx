@@ -1,8 +1,3 @@
-import Bell from 'lucide-react-native/icons/bell';
-import ListOrdered from 'lucide-react-native/icons/list-ordered';
-import LogOut from 'lucide-react-native/icons/log-out';
-import Palette from 'lucide-react-native/icons/palette';
-import Truck from 'lucide-react-native/icons/truck';
 import { useState } from 'react';
 import { Switch, View } from 'react-native';
 import { PrefAction } from '@/kit/preferences/pref-action';
@@ -10,6 +5,7 @@ import { PrefChoice } from '@/kit/preferences/pref-choice';
 import { PrefGroup } from '@/kit/preferences/pref-group';
 import { PrefRow } from '@/kit/preferences/pref-row';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 const densities = [
@@ -25,7 +21,7 @@ function Groups() {
     <View style={{ gap: 20 }}>
       <PrefGroup title="بطاقات الطلبات" caption="كيف تظهر الطلبات في القائمة">
         <PrefChoice
-          icon={<Palette size={18} color={theme.brand} />}
+          icon={<Icon name="palette" size={18} color={theme.brand} />}
           title="كثافة البطاقات"
           detail="المضغوطة تعرض طلبات أكثر في الشاشة"
           options={densities}
@@ -34,7 +30,7 @@ function Groups() {
         />
         {false}
         <PrefRow
-          icon={<Bell size={18} color={theme.brand} />}
+          icon={<Icon name="bell" size={18} color={theme.brand} />}
           title="تنبيه بموعد المتابعة"
           detail="يصل قبل الموعد بربع ساعة"
         >
@@ -43,14 +39,14 @@ function Groups() {
       </PrefGroup>
       <PrefGroup title="إلى أين؟" order={1}>
         <PrefAction
-          icon={<Truck size={18} color={theme.brand} />}
+          icon={<Icon name="truck" size={18} color={theme.brand} />}
           title="الشحن"
           detail="طلبات سلّمتها لشركات الشحن"
           badge={128}
           onPress={nothing}
         />
         <PrefAction
-          icon={<ListOrdered size={18} color={theme.brand} />}
+          icon={<Icon name="sort" size={18} color={theme.brand} />}
           title="ترتيب الطلبات"
           value="يدوي"
           badge={3}
@@ -58,7 +54,7 @@ function Groups() {
         />
         <PrefAction title="غير متاح الآن" disabled onPress={nothing} />
         <PrefAction
-          icon={<LogOut size={18} color={theme.danger} />}
+          icon={<Icon name="logout" size={18} color={theme.danger} />}
           title="تسجيل الخروج"
           tone="danger"
           onPress={nothing}

@@ -1,32 +1,33 @@
-import LayoutGrid from 'lucide-react-native/icons/layout-grid';
-import ListOrdered from 'lucide-react-native/icons/list-ordered';
-import Palette from 'lucide-react-native/icons/palette';
-import Truck from 'lucide-react-native/icons/truck';
-import Wallet from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { PrefAction } from '@/kit/preferences/pref-action';
 import { PrefGroup } from '@/kit/preferences/pref-group';
 import { PrefSectionBody } from '@/kit/preferences/pref-section-body';
 import { PrefSections } from '@/kit/preferences/pref-sections';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 const sections = [
-  { key: 'look', title: 'المظهر', icon: (color: string) => <Palette size={20} color={color} /> },
+  { key: 'look', title: 'المظهر', icon: (color: string) => <Icon name="palette" size={20} color={color} /> },
   {
     key: 'orders',
     title: 'الطلبات',
-    icon: (color: string) => <ListOrdered size={20} color={color} />,
+    icon: (color: string) => <Icon name="sort" size={20} color={color} />,
     dot: true,
   },
   {
     key: 'bar',
     title: 'شريط التنقل',
     short: 'الشريط',
-    icon: (color: string) => <LayoutGrid size={20} color={color} />,
+    icon: (color: string) => <Icon name="sliders" size={20} color={color} />,
   },
-  { key: 'shipping', title: 'الشحن', icon: (color: string) => <Truck size={20} color={color} />, dot: true },
-  { key: 'money', title: 'المالية', icon: (color: string) => <Wallet size={20} color={color} /> },
+  {
+    key: 'shipping',
+    title: 'الشحن',
+    icon: (color: string) => <Icon name="truck" size={20} color={color} />,
+    dot: true,
+  },
+  { key: 'money', title: 'المالية', icon: (color: string) => <Icon name="wallet" size={20} color={color} /> },
 ];
 
 function Sections() {

@@ -1,5 +1,3 @@
-import Landmark from 'lucide-react-native/icons/landmark';
-import Wallet from 'lucide-react-native/icons/wallet';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Segmented } from '@/kit/choice/segmented';
@@ -8,6 +6,7 @@ import { StageTrack } from '@/kit/content/progress/stage-track';
 import { TransferRoute } from '@/kit/finance/transfer/transfer-route';
 import { CopyCode } from '@/kit/text/code/copy-code';
 import { useUITheme } from '@/kit/theme/ui-context';
+import { Icon } from '@/ui/icons/icon';
 import type { Exhibit } from '../exhibit';
 
 const accounts = [
@@ -15,13 +14,13 @@ const accounts = [
     title: 'المحفظة',
     caption: 'الرصيد المتاح',
     value: '1,250,000\u00a0ل.س',
-    icon: (color: string) => <Wallet size={19} color={color} />,
+    icon: (color: string) => <Icon name="wallet" size={19} color={color} />,
   },
   {
     title: 'المصرف العربي',
     caption: 'حساب جارٍ ينتهي بالرقم 4471',
     value: '98,500\u00a0ل.س',
-    icon: (color: string) => <Landmark size={19} color={color} />,
+    icon: (color: string) => <Icon name="store" size={19} color={color} />,
   },
 ] as const;
 

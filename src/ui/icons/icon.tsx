@@ -1,30 +1,36 @@
-import Svg, { Path } from 'react-native-svg';
+import { Text, type TextStyle } from 'react-native';
 import type { IconName } from '@/domain/looks';
+import { fonts } from '@/platform/fonts';
 import { useTheme } from '@/ui/theme/use-theme';
-import { iconPaths } from './icon-paths';
+import { glyphOf } from './glyph-of';
 
-interface IconProps {
+export interface IconProps {
   name: IconName;
   size?: number;
   /** The theme's `primary` unless given. */
   color?: string;
 }
 
-/** One of the application's line icons; an unknown name draws the parcel. The control around it is labelled. */
+const letter = {
+  fontFamily: fonts.icons,
+  textAlign: 'center',
+  includeFontPadding: false,
+} as const satisfies TextStyle;
+
+/**
+ * One of the application's line icons, which are letters: a card shows eleven, and a drawing costs the phone far more.
+ * The control around it is labelled.
+ */
 export function Icon({ name, size = 22, color }: IconProps) {
   const { primary } = useTheme().colors;
   return (
-    <Svg
-      width={size}
-      height={size}
-      viewBox="0 0 24 24"
-      fill="none"
-      stroke={color ?? primary}
-      strokeWidth={1.9}
-      strokeLinecap="round"
-      strokeLinejoin="round"
+    <Text
+      accessible={false}
+      importantForAccessibility="no"
+      allowFontScaling={false}
+      style={[letter, { width: size, fontSize: size, lineHeight: size, color: color ?? primary }]}
     >
-      <Path d={iconPaths.get(name) ?? iconPaths.get('box')} />
-    </Svg>
+      {glyphOf(name)}
+    </Text>
   );
 }

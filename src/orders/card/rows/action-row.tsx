@@ -3,6 +3,8 @@ import { isOpen } from '@/domain/orders/order-status';
 import type { OrderCardProps } from '@/orders/card/card-inputs';
 import type { CardLook } from '@/orders/card/card-look';
 import { type ContactButton, type Step, stageOf } from '@/orders/card/card-rules';
+import { openLink } from '@/orders/card/outside';
+import { useSteady } from '@/ui/hooks/use-steady';
 import { useTheme } from '@/ui/theme/use-theme';
 import { ContactLink } from './contact-link';
 import { StatusButton } from './status-button';
@@ -20,6 +22,12 @@ interface Props {
 export function ActionRow({ card, look, step, contacts }: Props) {
   const { order } = card;
   const { s, colors } = useTheme();
+  const takeStep = useSteady(() => step && card.onAction(order, step.next));
+  const changeStatus = useSteady(() => card.onStatus(order));
+  const reach = useSteady((label: string) => {
+    const url = contacts.find((contact) => contact.label === label)?.url;
+    if (url) void openLink(url, card.onError);
+  });
   const open = isOpen(order);
   if (!step && !open && contacts.length === 0) return null;
   const staged = stageOf(order) !== null;
@@ -35,21 +43,27 @@ export function ActionRow({ card, look, step, contacts }: Props) {
     <View style={[s.row, { gap: 6 }, footer]}>
       {step ? (
         <StepButton
-          step={step}
+          label={step.label}
+          icon={step.icon}
+          quiet={step.quiet}
           height={look.button}
           lines={staged ? 2 : 1}
           changing={card.changing}
           disabled={card.actionsDisabled}
-          onPress={() => card.onAction(order, step.next)}
+          onPress={takeStep}
         />
       ) : (
         <View style={{ flex: 1 }} />
       )}
-      {open && !staged && (
-        <StatusButton size={look.button} word={look.statusWord} onPress={() => card.onStatus(order)} />
-      )}
-      {contacts.map((contact) => (
-        <ContactLink key={contact.label} contact={contact} size={look.button} onError={card.onError} />
+      {open && !staged && <StatusButton size={look.button} word={look.statusWord} onPress={changeStatus} />}
+      {contacts.map(({ label, icon, color, url }) => (
+        <ContactLink
+          key={label}
+          {...{ label, icon, color }}
+          size={look.button}
+          disabled={url === null}
+          onPress={reach}
+        />
       ))}
     </View>
   );

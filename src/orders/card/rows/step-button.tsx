@@ -4,8 +4,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
-interface Props {
-  step: Step;
+interface Props extends Omit<Step, 'next'> {
   height: number;
   lines: 1 | 2;
   changing: boolean;
@@ -14,7 +13,7 @@ interface Props {
 }
 
 /** The card's main button. */
-export function StepButton({ step, height, lines, changing, disabled, onPress }: Props) {
+export function StepButton({ icon, height, lines, changing, disabled, onPress, ...step }: Props) {
   const { s, colors } = useTheme();
   const label = changing ? 'جارٍ الحفظ…' : step.label;
   const quiet = step.quiet && !changing;
@@ -42,7 +41,7 @@ export function StepButton({ step, height, lines, changing, disabled, onPress }:
         },
       ]}
     >
-      <Icon name={step.icon} size={18} color={ink} />
+      <Icon name={icon} size={18} color={ink} />
       <Text
         numberOfLines={lines}
         adjustsFontSizeToFit={lines === 1}
