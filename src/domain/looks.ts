@@ -1,5 +1,6 @@
 export type Tone = 'info' | 'success' | 'warning' | 'danger' | 'neutral';
 
+/** In the order of their letters in the icons' font. New ones go to the end: a phone may still have the font before. */
 export const iconNames = [
   'box',
   'store',

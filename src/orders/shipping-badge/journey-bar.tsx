@@ -48,14 +48,14 @@ function Segment({ filled, delay, height, ink }: SegmentProps) {
   const { colors } = useTheme();
   const fill = useFollower(filled, { duration: shippingMotion.journey, easing: ease.inOut, delay });
   const track = { flex: 1, height, borderRadius: height / 2, backgroundColor: colors.border } as const;
+  // At rest most are full or empty, and need no bar of their own.
+  if (!fill && Number.isInteger(filled)) {
+    return <View style={[track, filled === 1 && { backgroundColor: ink }]} />;
+  }
   const bar = { height, borderRadius: height / 2, backgroundColor: ink, transformOrigin: 'right' };
   return (
     <View style={[track, { overflow: 'hidden' }]}>
-      {fill ? (
-        <Animated.View style={[bar, { transform: [{ scaleX: fill }] }]} />
-      ) : (
-        <View style={[bar, { transform: [{ scaleX: filled }] }]} />
-      )}
+      <Animated.View style={[bar, { transform: [{ scaleX: fill ?? filled }] }]} />
     </View>
   );
 }

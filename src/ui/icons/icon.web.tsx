@@ -4,7 +4,7 @@ import { useTheme } from '@/ui/theme/use-theme';
 import { glyphOf } from './glyph-of';
 import type { Icon as Native } from './icon';
 
-// Drawn by the style, the letter is no part of any text that is read aloud, selected or looked for.
+// Drawn by the style, the letter is no part of any text that is selected or looked for.
 const sheet = document.createElement('style');
 sheet.textContent = `
   i[data-icon] { flex: none; font: 22px/1 ${fonts.icons}; }
@@ -15,6 +15,7 @@ document.head.append(sheet);
 export const Icon: typeof Native = ({ name, size = 22, color }) => {
   const { primary } = useTheme().colors;
   return createElement('i', {
+    'aria-hidden': true,
     'data-icon': glyphOf(name),
     style: { width: size, height: size, fontSize: size, color: color ?? primary },
   });
