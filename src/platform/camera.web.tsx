@@ -24,11 +24,18 @@ const paper = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
 async function takePhoto(): Promise<string> {
   failWhenTold('camera');
   const picture = document.createElement('img');
-  picture.src = cameraScene.get() || paper;
-  await picture.decode();
-  const canvas = new OffscreenCanvas(picture.naturalWidth, picture.naturalHeight);
+  await new Promise((resolve, reject) => {
+    picture.onload = resolve;
+    picture.onerror = reject;
+    picture.src = cameraScene.get() || paper;
+  });
+  const canvas = document.createElement('canvas');
+  canvas.width = picture.naturalWidth;
+  canvas.height = picture.naturalHeight;
   canvas.getContext('2d')?.drawImage(picture, 0, 0);
-  return URL.createObjectURL(await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.7 }));
+  // At once: a busy browser puts off `decode`, `toBlob` and `convertToBlob` without end.
+  const photo = await fetch(canvas.toDataURL('image/jpeg', 0.7));
+  return URL.createObjectURL(await photo.blob());
 }
 
 export const Camera: typeof NativeCamera = ({ ref, style, onReady, onError, onCode }) => {
