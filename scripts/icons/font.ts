@@ -31,7 +31,6 @@ export const iconFont = (): Buffer =>
       // Together the height of a line; the format wants some of it below.
       ascender: SIZE - 1,
       descender: -1,
-      createdTimestamp: 0,
       glyphs: [
         nothing,
         ...iconNames.map(

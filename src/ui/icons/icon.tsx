@@ -4,7 +4,7 @@ import { fonts } from '@/platform/fonts';
 import { useTheme } from '@/ui/theme/use-theme';
 import { glyphOf } from './glyph-of';
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size?: number;
   /** The theme's `primary` unless given. */
