@@ -91,10 +91,10 @@ const scroll = (session: CDPSession, distance: number) =>
     gestureSourceType: 'mouse',
   });
 
-function saySmoothness(what: string, { late, stuck, longestTask }: Smoothness, longest?: number) {
+function saySmoothness(what: string, { late, stuck, longestTask }: Smoothness, most: Partial<Smoothness>) {
   say(`${what}: frames over 17 ms`, late, '');
-  say(`${what}: frames over 50 ms`, stuck, '', 0);
-  say(`${what}: longest task`, longestTask, 'ms', longest);
+  say(`${what}: frames over 50 ms`, stuck, '', most.stuck);
+  say(`${what}: longest task`, longestTask, 'ms', most.longestTask);
 }
 
 async function openSignedIn(browser: Browser, server: RunningServer) {
@@ -109,12 +109,14 @@ async function openSignedIn(browser: Browser, server: RunningServer) {
 
 /** The list is on the screen: how it scrolls, also while a refresh comes in. */
 async function measureScrolling(what: string, page: Page, session: CDPSession, server: RunningServer) {
-  await page.waitForTimeout(1500);
+  // The application refreshes by itself every twenty seconds: between two of them there is time for ten of scrolling.
+  await page.waitForResponse((answer) => answer.url().endsWith('working_orders'));
+  await page.waitForTimeout(4000);
   const toTheEndAndBack = async () => {
     await scroll(session, -20_000);
     await scroll(session, 20_000);
   };
-  saySmoothness(`${what}, scrolling`, await smoothness(page, toTheEndAndBack));
+  saySmoothness(`${what}, scrolling`, await smoothness(page, toTheEndAndBack), { stuck: 0 });
 
   const order = server.world.orders.find(({ status }) => status === 'assigned');
   if (!order) throw new Error('There is no order to change.');
@@ -123,7 +125,8 @@ async function measureScrolling(what: string, page: Page, session: CDPSession, s
     await scroll(session, -8000);
     await page.waitForTimeout(2000);
   });
-  saySmoothness(`${what}, a refresh meanwhile`, refreshed, 50);
+  // Frames are no measure here: the tool that steers the page reads every answer once more, on the page's own time.
+  saySmoothness(`${what}, a refresh meanwhile`, refreshed, { longestTask: 50 });
 }
 
 interface LongList {

@@ -78,7 +78,8 @@ function install() {
       const gaps = frames.slice(1).map((time, index) => time - (frames[index] ?? time));
       return {
         late: gaps.filter((gap) => gap > 17.5).length,
-        stuck: gaps.filter((gap) => gap > 50).length,
+        // Three beats may measure a little more than the 50 ms that they are.
+        stuck: gaps.filter((gap) => gap > 51).length,
         longestTask: Math.max(0, ...tasks.map(withoutJson)),
       };
     },

@@ -3,12 +3,15 @@ import type { sealing as native, SealingKey } from './sealing';
 
 const algorithm = 'AES-GCM';
 const nonceLength = 12;
+const LONG = 256 * 1024;
 
 const withKey = (key: CryptoKey): SealingKey => ({
   hex: async () => new Uint8Array(await crypto.subtle.exportKey('raw', key)).toHex(),
   async seal(bytes) {
     const iv = crypto.getRandomValues(new Uint8Array(nonceLength));
-    const pause = createPause('now');
+    // The key hides all of it in one go, which is long enough by itself.
+    const pause = createPause(bytes.length < LONG ? 'now' : undefined);
+    await pause();
     const hidden = await crypto.subtle.encrypt({ name: algorithm, iv }, key, bytes);
     await pause();
     const combined = new Uint8Array(nonceLength + hidden.byteLength);

@@ -22,7 +22,7 @@ export async function textToPieces(text: string): Promise<Uint8Array<ArrayBuffer
   const pause = createPause();
   const pieces: Uint8Array<ArrayBuffer>[] = [];
   for (let start = 0, end = 0; start < text.length; start = end) {
-    if (start > 0) await pause();
+    if (text.length > PIECE) await pause();
     end = Math.min(start + PIECE, text.length);
     if (end < text.length && isHighSurrogate(text.charCodeAt(end - 1))) end -= 1;
     pieces.push(encoder.encode(text.slice(start, end)));

@@ -24,7 +24,18 @@ const NO_WAREHOUSE = '00000000-0000-0000-0000-000000000000';
 
 const newest = { ascending: false };
 
-export function snapshotOperations({ client, ask, read, unwrap, unwrapOptional }: Calls) {
+export function snapshotOperations({ client, unwrap, unwrapOptional, ...calls }: Calls) {
+  let lastTurn = Promise.resolve();
+
+  /** Sent in one go, so many requests hold up a finger that scrolls. */
+  function ownTurn() {
+    lastTurn = lastTurn.then(() => new Promise((resolve) => setTimeout(resolve, 0)));
+    return lastTurn;
+  }
+
+  const ask: Calls['ask'] = (...request) => ownTurn().then(() => calls.ask(...request));
+  const read: Calls['read'] = (query) => ownTurn().then(() => calls.read(query));
+
   /** The last good page of deposits, shown again while the server does not answer. */
   let lastDeposits: { captain: Id; page: InvestDepositPage } | undefined;
 

@@ -45,6 +45,8 @@ export interface CaptainStoreHandle {
   get: () => CaptainStore;
   /** Told at every publication, before anything is drawn. */
   subscribe: (listener: () => void) => () => void;
+  /** Has long work on fresh records done a moment before they show: with their drawing it would hold up the screen. */
+  workAhead: (work: (snapshot: CaptainSnapshot) => void) => void;
   /** Starts the first refresh, the timers and the listeners; what it gives ends them. */
   start: () => () => void;
 }

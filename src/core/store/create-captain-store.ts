@@ -39,6 +39,7 @@ export function createCaptainStore(services: StoreServices): CaptainStoreHandle 
   return {
     get: () => record,
     subscribe: state.subscribe,
+    workAhead: (work) => memory.workAhead.push(work),
     start: () => followEvents(services, memory, refreshing),
   };
 }

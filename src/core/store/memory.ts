@@ -53,6 +53,9 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     /** Ahead of the published map while it is being written. */
     prepared: nobody.prepared as PreparedMap,
 
+    /** What others want done with fresh records before they show. */
+    workAhead: [] as ((snapshot: CaptainSnapshot) => void)[],
+
     get: state.getState,
 
     /** What changes nothing is not published: every publication draws the host anew. */

@@ -1,6 +1,7 @@
 import { AccessError } from '@/core/backend/errors';
 import type { AuthSession } from '@/core/session/auth-session';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
+import { createPause } from '@/platform/pause';
 import type { Leftovers } from './leftovers';
 import type { Memory } from './memory';
 import { preparedKey, showOwnRecords, snapshotKey } from './own-records';
@@ -67,6 +68,10 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
       memory.publish({ gate: 'unavailable' });
       return false;
     }
+    const pause = createPause('now');
+    for (const work of memory.workAhead) work(snapshot);
+    await pause();
+    run.check();
     memory.accessBlocked = false;
     answered();
     memory.publish({

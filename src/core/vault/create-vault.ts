@@ -2,6 +2,7 @@ import { keyValue } from '@/platform/key-value';
 import { type SealingKey, sealing } from '@/platform/sealing';
 import { secureStore } from '@/platform/secure-store';
 import { bytesToText, textToBytes } from '@/platform/text-bytes';
+import { jsonText } from './json-text';
 import { privateKey } from './private-key';
 import { storageNames } from './storage-names';
 
@@ -104,7 +105,7 @@ export function createVault(namespace?: string): Vault {
     },
 
     async set(key, value) {
-      const text = JSON.stringify({ key, value } satisfies Entry<unknown>);
+      const text = await jsonText({ key, value } satisfies Entry<unknown>);
       if (text.length > MAX_LENGTH) throw new Error('حجم النسخة المحلية كبير');
       const sealer = await obtainKey();
       const sealed = await sealer.seal(await textToBytes(text));

@@ -63,7 +63,7 @@ export function CardFace({ card, facts, showMenu }: Props) {
         </HeaderRow>
       )}
       <IdentityRow order={order} currency={currency} look={look} now={ops?.now} onDetail={onDetail} />
-      <StateRows key={order.id} card={card} look={look} tracking={facts.tracking} />
+      <StateRows card={card} look={look} tracking={facts.tracking} />
       {dense && (
         <LocationRow {...location} shown={address || (order.governorate ?? '')}>
           {controls}

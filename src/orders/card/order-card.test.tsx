@@ -229,6 +229,15 @@ test('a card that the list hands on to another order keeps nothing of the first'
   expect(button('توسيع الطلب')).toBeVisible();
 });
 
+test('what was opened of a parcel is closed when the views go to the next one', async () => {
+  const { handOn } = card(parcel, { prefs: { cardDensity: 'compact' } });
+  await press('إظهار تفاصيل الشحنة');
+  handOn({ ...parcel, shipping_stage: 'arrived' });
+  expect(button('إخفاء تفاصيل الشحنة')).toBeVisible();
+  handOn({ ...parcel, id: 'other', order_no: 102, shipping_stage: 'arrived' });
+  expect(button('إظهار تفاصيل الشحنة')).toBeVisible();
+});
+
 test('a dense card without addresses names the province, and marks a note', () => {
   const prefs = { cardDensity: 'dense', cardAddress: false } as const;
   card({ governorate: 'حلب', note: 'اتصل أولاً' }, { prefs });

@@ -15,7 +15,7 @@ interface Props {
 
 export function WaybillCopy({ waybill, onCopy = copyText }: Props) {
   const { s, colors } = useTheme();
-  const [copied, markCopied] = useBriefly(1400);
+  const [copied, markCopied] = useBriefly(1400, waybill);
 
   async function copyIt() {
     if (!(await onCopy(waybill))) return;

@@ -15,3 +15,5 @@ export const host = createHost({
   biometric,
   replace: (screen) => replacePath(pathOf(screen)),
 });
+
+captainStore.workAhead((snapshot) => host.listsOf({ ...captainStore.get(), snapshot }, host.get()));

@@ -1,5 +1,8 @@
+import { useRecyclingState } from '@shopify/flash-list';
+import { useState } from 'react';
 import { officerConfirms } from '@/domain/orders/order-payment';
 import { isOpen } from '@/domain/orders/order-status';
+import type { Order } from '@/domain/records/order';
 import type { OrderCardProps } from '@/orders/card/card-inputs';
 import type { CardLook } from '@/orders/card/card-look';
 import { stageOf } from '@/orders/card/card-rules';
@@ -35,7 +38,12 @@ export function StateRows({ card, look, tracking }: Props) {
       )}
       <PaymentPills order={order} onConfirm={confirms ? () => onPayment('confirm', order) : undefined} />
       {planned && (
-        <PlanBadge order={order} now={ops?.now} onPress={onPlan ? () => onPlan(order) : undefined} />
+        <PlanBadge
+          key={order.id}
+          order={order}
+          now={ops?.now}
+          onPress={onPlan ? () => onPlan(order) : undefined}
+        />
       )}
       <ParcelRows card={card} look={look} tracking={tracking} />
       {ops && onOps && <FollowupChips ops={ops} currency={currency} onOps={(kind) => onOps(kind, order)} />}
@@ -43,14 +51,29 @@ export function StateRows({ card, look, tracking }: Props) {
   );
 }
 
+/** Changes where another order's parcel stands elsewhere: from one to the next nothing moves, and equal ones share their views. */
+function useParcelKey({ id, shipping_stage: stage }: Order): number {
+  const [held, setHeld] = useState({ id, stage, key: 0 });
+  if (held.id !== id || held.stage !== stage) {
+    const isAnother = held.id !== id && held.stage !== stage;
+    setHeld({ id, stage, key: isAnother ? held.key + 1 : held.key });
+  }
+  return held.key;
+}
+
 /** Where the parcel is that a carrier delivers. */
 function ParcelRows({ card, look, tracking }: Props) {
   const { order, onError, onReassign } = card;
+  const key = useParcelKey(order);
+  const [expanded, setExpanded] = useRecyclingState(false, [order.id]);
   const stage = stageOf(order);
   if (!stage) return null;
   return (
     <>
       <ShippingBadge
+        key={key}
+        expanded={expanded}
+        onToggle={() => setExpanded(!expanded)}
         stage={stage}
         waybill={order.waybill_no}
         density={look.density}
