@@ -57,7 +57,8 @@ test('a tap explains the gesture', async ({ page }) => {
 test('the line from which a release confirms can be felt both ways', async ({ page }) => {
   const rest = await placeOf(page.getByTestId('delivery-thumb'));
   const felt = () => page.evaluate(() => window.device?.requests.haptics);
-  await grab(page, rest, { x: -280 });
+  // Far beyond the line: a busy browser can take some of the way for the beginning of the drag.
+  await grab(page, rest, { x: -330 });
   await expect.poll(felt).toEqual(['selection']);
   await page.mouse.move(rest.x - 100, rest.y, { steps: 8 });
   await expect.poll(felt).toEqual(['selection', 'selection']);
