@@ -51,7 +51,10 @@ export function StateRows({ card, look, tracking }: Props) {
   );
 }
 
-/** Changes where another order's parcel stands elsewhere: from one to the next nothing moves, and equal ones share their views. */
+/**
+ * Changes when the next order's parcel stands elsewhere than the one before it. So nothing moves from one parcel to
+ * another, and those of the same stage share their views.
+ */
 function useParcelKey({ id, shipping_stage: stage }: Order): number {
   const [held, setHeld] = useState({ id, stage, key: 0 });
   if (held.id !== id || held.stage !== stage) {
