@@ -15,17 +15,36 @@ import { buildWeb, localBackend, run } from './web-build';
 
 const SLOWED = 4;
 const STARTS = 7;
+const ROUNDS = 3;
 const builds = 'dist/bench';
 const empty = { ...localBackend, ROUTES: 'scripts/bench/empty' };
 
 let isOver = false;
 
-/** One line of the result; `budget` is the most that it may be. */
-function say(what: string, value: number, unit: string, budget?: number) {
-  const isTooMuch = budget !== undefined && value > budget;
-  isOver ||= isTooMuch;
-  const limit = budget === undefined ? '' : `   (at most ${budget}${isTooMuch ? ': OVER' : ''})`;
-  console.log(`${what.padEnd(52)} ${value.toFixed(value < 10 ? 2 : 0).padStart(7)} ${unit}${limit}`);
+interface Line {
+  values: number[];
+  unit: string;
+  budget?: number;
+}
+
+let lines = new Map<string, Line>();
+
+/** For one line of the result; `budget` is the most that it may be. */
+function note(what: string, value: number, unit: string, budget?: number) {
+  const { values } = lines.get(what) ?? { values: [] };
+  lines.set(what, { values: [...values, value], unit, budget });
+}
+
+/** Prints what was noted, the median where that was done several times. */
+function say() {
+  for (const [what, { values, unit, budget }] of lines) {
+    const value = median(values);
+    const isTooMuch = budget !== undefined && value > budget;
+    isOver ||= isTooMuch;
+    const limit = budget === undefined ? '' : `   (at most ${budget}${isTooMuch ? ': OVER' : ''})`;
+    console.log(`${what.padEnd(52)} ${value.toFixed(value < 10 ? 2 : 0).padStart(7)} ${unit}${limit}`);
+  }
+  lines = new Map();
 }
 
 const median = (values: number[]): number =>
@@ -53,6 +72,8 @@ async function build() {
 async function open(browser: Browser): Promise<{ page: Page; session: CDPSession }> {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
+    // A phone's: on a coarser screen the browser smooths letters in another way, and layers the page for it.
+    deviceScaleFactor: 2,
     locale: 'ar-SY',
     timezoneId: 'Asia/Damascus',
     hasTouch: true,
@@ -91,10 +112,10 @@ const scroll = (session: CDPSession, distance: number) =>
     gestureSourceType: 'mouse',
   });
 
-function saySmoothness(what: string, { late, stuck, longestTask }: Smoothness, most: Partial<Smoothness>) {
-  say(`${what}: frames over 17 ms`, late, '');
-  say(`${what}: frames over 50 ms`, stuck, '', most.stuck);
-  say(`${what}: longest task`, longestTask, 'ms', most.longestTask);
+function noteSmoothness(what: string, { late, stuck, longestTask }: Smoothness, most: Partial<Smoothness>) {
+  note(`${what}: frames over 17 ms`, late, '');
+  note(`${what}: frames over 50 ms`, stuck, '', most.stuck);
+  note(`${what}: longest task`, longestTask, 'ms', most.longestTask);
 }
 
 async function openSignedIn(browser: Browser, server: RunningServer) {
@@ -116,7 +137,7 @@ async function measureScrolling(what: string, page: Page, session: CDPSession, s
     await scroll(session, -20_000);
     await scroll(session, 20_000);
   };
-  saySmoothness(`${what}, scrolling`, await smoothness(page, toTheEndAndBack), { stuck: 0 });
+  noteSmoothness(`${what}, scrolling`, await smoothness(page, toTheEndAndBack), { stuck: 0 });
 
   const order = server.world.orders.find(({ status }) => status === 'assigned');
   if (!order) throw new Error('There is no order to change.');
@@ -126,7 +147,7 @@ async function measureScrolling(what: string, page: Page, session: CDPSession, s
     await page.waitForTimeout(2000);
   });
   // Frames are no measure here: the tool that steers the page reads every answer once more, on the page's own time.
-  saySmoothness(`${what}, a refresh meanwhile`, refreshed, { longestTask: 50 });
+  noteSmoothness(`${what}, a refresh meanwhile`, refreshed, { longestTask: 50 });
 }
 
 interface LongList {
@@ -183,7 +204,7 @@ async function measureTap(page: Page, session: CDPSession) {
     .first()
     .getByRole('button', { name: /^تفاصيل الطلب/ })
     .click();
-  say('a tap on a card until its answer', await answerTime(page, '[role="dialog"]'), 'ms');
+  note('a tap on a card until its answer', await answerTime(page, '[role="dialog"]'), 'ms');
 }
 
 async function measureList(browser: Browser, list: LongList) {
@@ -191,7 +212,7 @@ async function measureList(browser: Browser, list: LongList) {
   try {
     const { page, session } = await openSignedIn(browser, server);
     await list.open(page);
-    say(list.title, await answerTime(page, list.row), 'ms');
+    note(list.title, await answerTime(page, list.row), 'ms');
     await measureScrolling(list.name, page, session, server);
     if (list === orderList) await measureTap(page, session);
     await page.context().close();
@@ -210,14 +231,19 @@ async function main() {
   try {
     const emptyStart = await measureStart(browser, bare, '[data-testid="empty"]', false);
     const start = await measureStart(browser, day, '[data-testid="today-next"]', true);
-    say('start of an empty application', emptyStart, 'ms');
-    say('start to the home screen', start, 'ms');
-    say('start, against the empty application', start / emptyStart, '×', 3);
-    for (const list of longLists) await measureList(browser, list);
-    say('browser bundle', sizeOf(`${builds}/captain`, '.js'), 'MB');
-    say('browser bundle of the empty application', sizeOf(`${builds}/empty`, '.js'), 'MB');
-    say('Android bytecode', sizeOf(`${builds}/captain-android`, '.hbc'), 'MB', 7);
-    say('Android bytecode of the empty application', sizeOf(`${builds}/empty-android`, '.hbc'), 'MB');
+    note('start of an empty application', emptyStart, 'ms');
+    note('start to the home screen', start, 'ms');
+    note('start, against the empty application', start / emptyStart, '×', 3);
+    say();
+    for (const list of longLists) {
+      for (let round = 0; round < ROUNDS; round++) await measureList(browser, list);
+      say();
+    }
+    note('browser bundle', sizeOf(`${builds}/captain`, '.js'), 'MB');
+    note('browser bundle of the empty application', sizeOf(`${builds}/empty`, '.js'), 'MB');
+    note('Android bytecode', sizeOf(`${builds}/captain-android`, '.hbc'), 'MB', 7);
+    note('Android bytecode of the empty application', sizeOf(`${builds}/empty-android`, '.hbc'), 'MB');
+    say();
   } finally {
     await browser.close();
     await Promise.all([day, bare].map((server) => server.close()));

@@ -26,9 +26,11 @@ const newest = { ascending: false };
 
 export function snapshotOperations({ client, unwrap, unwrapOptional, ...calls }: Calls) {
   let lastTurn = Promise.resolve();
+  let hasLoaded = false;
 
-  /** Sent in one go, so many requests hold up a finger that scrolls. */
+  /** Sent in one go, so many requests hold up a finger that scrolls. Before the first day there is nothing to scroll. */
   function ownTurn() {
+    if (!hasLoaded) return lastTurn;
     lastTurn = lastTurn.then(() => new Promise((resolve) => setTimeout(resolve, 0)));
     return lastTurn;
   }
@@ -100,6 +102,7 @@ export function snapshotOperations({ client, unwrap, unwrapOptional, ...calls }:
     async load(session: AuthSession, captain: Captain): Promise<CaptainSnapshot> {
       const reads = startReads(captain);
       await Promise.all(Object.values(reads));
+      hasLoaded = true;
 
       const orders = unwrap(await reads.orders) ?? [];
       const stock = unwrap(await reads.stock) ?? [];

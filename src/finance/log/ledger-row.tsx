@@ -18,24 +18,29 @@ const GAP = 10;
 interface Props {
   r: CustodyRow;
   m: AmountFormat;
+  opacity?: number;
   onPress: () => void;
 }
 
 /** One movement of the ledger, with the balance before and after it. */
-export function LedgerRow({ r, m, onPress }: Props) {
+export function LedgerRow({ r, m, opacity, onPress }: Props) {
   const { colors, s } = useTheme();
   const amount = Number(r.amount);
   const size = m(Math.abs(amount));
   const isRaise = amount > 0;
-  const facts = [clock(r.at), `#${r.seq}`, refOf(r), isRaise ? 'زيادة العهدة' : 'نقص العهدة'];
+  const before = m(r.before);
+  const after = m(r.after);
+  const time = clock(r.at);
+  const facts = [time, `#${r.seq}`, refOf(r), isRaise ? 'زيادة العهدة' : 'نقص العهدة'];
   return (
     <Pressable
       role="button"
-      aria-label={`${r.title}، ${isRaise ? 'زيادة' : 'نقص'} ${size}، ${clock(r.at)}، الرصيد قبل ${m(r.before)} وبعد ${m(r.after)}`}
+      aria-label={`${r.title}، ${isRaise ? 'زيادة' : 'نقص'} ${size}، ${time}، الرصيد قبل ${before} وبعد ${after}`}
       onPress={onPress}
       style={({ pressed }) => ({
         gap: 6,
         padding: 12,
+        opacity,
         borderRadius: 16,
         borderWidth: 1,
         borderColor: colors.border,
@@ -58,14 +63,13 @@ export function LedgerRow({ r, m, onPress }: Props) {
         </View>
       </View>
       <View style={[s.row, { flexWrap: 'wrap', gap: 6, paddingRight: MARK + GAP }]}>
-        <Text style={[s.muted, { fontSize: 12 }]}>{`قبل ${m(r.before)}`}</Text>
-        <View style={[s.row, { gap: 6 }]}>
+        <Text style={[s.muted, { fontSize: 12 }]}>{`قبل ${before}`}</Text>
+        <View style={[s.row, { gap: 6, marginLeft: 'auto' }]}>
           <View style={{ transform: [{ scaleX: -1 }] }}>
             <Icon name="back" size={12} color={colors.muted} />
           </View>
-          <Text style={{ fontSize: 12, fontWeight: '700' }}>{`بعد ${m(r.after)}`}</Text>
+          <Text style={{ fontSize: 12, fontWeight: '700' }}>{`بعد ${after}`}</Text>
         </View>
-        <View style={{ flexGrow: 1 }} />
         {r.scope === 'shipping' && <StatusBadge tone="info" icon="truck" label="رصيد الشحن" />}
         {r.source === 'backfill' && <StatusBadge tone="neutral" label="مُرحّل" />}
       </View>

@@ -22,6 +22,9 @@ import { LogSummary } from './log-summary';
 /** Typing pauses this long before the server is asked. */
 const PAUSE = 280;
 
+/** The rows are low, and a new page would draw six of them at once beyond the screen's edge. */
+const DRAWN_AHEAD = 120;
+
 interface Props {
   currency: string;
   hidden: boolean;
@@ -64,12 +67,11 @@ export function LedgerScreen({ currency, hidden, start, investDeposits, onBack, 
     <>
       <FlashList
         testID="ledger-list"
+        drawDistance={DRAWN_AHEAD}
         data={rows}
         keyExtractor={(row) => String(row.seq)}
         renderItem={({ item }) => (
-          <View style={{ opacity }}>
-            <LedgerRow r={item} m={m} onPress={() => setReceipt(item.seq)} />
-          </View>
+          <LedgerRow r={item} m={m} opacity={opacity} onPress={() => setReceipt(item.seq)} />
         )}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={

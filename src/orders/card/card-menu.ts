@@ -45,7 +45,9 @@ function parcelRows(card: OrderCardProps, { step, tracking }: CardFacts): Row[] 
 function customerRows({ order, onError }: OrderCardProps, { contacts, copy }: CardFacts): Row[] {
   const { customer_phone } = order;
   return [
-    ...contacts.map(({ label, icon, url }): Row => [url, label, icon, () => url && openLink(url, onError)]),
+    ...contacts.map(
+      ({ label, icon, link }): Row => [link, label, icon, () => link && openLink(link(), onError)],
+    ),
     [customer_phone, 'نسخ الرقم', 'copy', () => copyValue(customer_phone, 'الرقم', onError)],
     [copy.address, 'نسخ العنوان', 'copy', copy.copyAddress],
   ];

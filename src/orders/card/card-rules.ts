@@ -21,6 +21,10 @@ export function stageOf(order: Order): ShippingStage | null {
   return stage && Object.hasOwn(shippingStages, stage) ? stage : null;
 }
 
+/** Cards of one kind have much the same parts: in a long list, one hands its views on to the next of its kind. */
+export const cardKind = (order: Order, isHeld = false): string =>
+  `${stageOf(order) ? 'parcel' : 'order'}${isHeld ? ' held' : ''}`;
+
 export const addressLine = (order: Order): string =>
   order.customer_address?.trim() || doorLine(order.door_address);
 
@@ -67,8 +71,8 @@ export function nextStep(order: Order): Step | null {
 export interface ContactButton {
   label: string;
   icon: IconName;
-  /** Null while the customer cannot be reached this way. */
-  url: string | null;
+  /** Writes the link when it is wanted; null while the customer cannot be reached this way. */
+  link: (() => string) | null;
   color: 'primary' | 'green' | 'info';
 }
 
@@ -79,10 +83,11 @@ function chatLink(order: Order, { captain, business, currency, country }: Introd
 }
 
 /** An order known only by its door is searched for by that address. */
-function searchedPlace(order: Order): string | null {
+function searchedPlace(order: Order): ContactButton['link'] {
   const map_url = order.map_url?.trim();
   const customer_address = addressLine(order);
-  return map_url || customer_address ? mapLink({ map_url, customer_address }) : null;
+  const url = map_url || customer_address ? mapLink({ map_url, customer_address }) : null;
+  return url === null ? null : () => url;
 }
 
 /** The ways to the customer. A saved place is opened by the card's pin instead of a button. */
@@ -94,11 +99,16 @@ export function contactButtons(
   const number = ascii(order.customer_phone ?? '').replace(/[^\d+]/g, '');
   const reachable = /\d/.test(number);
   const buttons: ContactButton[] = [
-    { label: 'اتصال', icon: 'phone', url: reachable ? `tel:${number}` : null, color: 'primary' },
-    { label: 'واتساب', icon: 'wa', url: reachable ? chatLink(order, introduction) : null, color: 'green' },
+    { label: 'اتصال', icon: 'phone', link: reachable ? () => `tel:${number}` : null, color: 'primary' },
+    {
+      label: 'واتساب',
+      icon: 'wa',
+      link: reachable ? () => chatLink(order, introduction) : null,
+      color: 'green',
+    },
   ];
   if (!place) {
-    buttons.push({ label: 'الخريطة', icon: 'pin', url: searchedPlace(order), color: 'info' });
+    buttons.push({ label: 'الخريطة', icon: 'pin', link: searchedPlace(order), color: 'info' });
   }
   return buttons;
 }

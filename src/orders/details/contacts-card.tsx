@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import type { Order } from '@/domain/records/order';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
-import { contactButtons } from '@/orders/card/card-rules';
+import { type ContactButton, contactButtons } from '@/orders/card/card-rules';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
@@ -24,8 +24,8 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
     currency: settings.currency ?? '',
     country: settings.phone_country ?? '',
   });
-  const open = (url: string | null | undefined) => {
-    if (url) links.open(url).catch(() => onError('تعذر فتح الرابط'));
+  const open = (link: ContactButton['link'] | undefined) => {
+    if (link) links.open(link()).catch(() => onError('تعذر فتح الرابط'));
   };
   const { customer_phone: phone, customer_address: address } = order;
   return (
@@ -35,8 +35,8 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
           <Pressable
             role="button"
             aria-label={`اتصال ${phone}`}
-            disabled={!call?.url}
-            onPress={() => open(call?.url)}
+            disabled={!call?.link}
+            onPress={() => open(call?.link)}
             style={({ pressed }) => [
               s.row,
               {
@@ -71,12 +71,12 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
         <Button
           label="واتساب"
           icon="wa"
-          disabled={!chat?.url}
-          onPress={() => open(chat?.url)}
+          disabled={!chat?.link}
+          onPress={() => open(chat?.link)}
           style={{ flex: 1 }}
         />
-        {map?.url && (
-          <Button outline label="الخريطة" icon="pin" onPress={() => open(map.url)} style={{ flex: 1 }} />
+        {map?.link && (
+          <Button outline label="الخريطة" icon="pin" onPress={() => open(map.link)} style={{ flex: 1 }} />
         )}
       </View>
     </Card>

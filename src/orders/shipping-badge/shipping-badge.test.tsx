@@ -66,6 +66,20 @@ test.each([true, false])('names the new stage once the old one has left (motion 
   screen.getByText('تم الوصول');
 });
 
+test('the stage of another parcel is there at once, also while the one before it changes', () => {
+  const at = (of: number, stage: ShippingStage) => (
+    <UiContext value={{ prefs: defaults, motion: true }}>
+      <ShippingBadge of={of} stage={stage} density="dense" room={390} />
+    </UiContext>
+  );
+  render(at(1, 'in_transit'));
+  screen.rerender(at(1, 'arrived'));
+  screen.rerender(at(2, 'awaiting_handoff'));
+  screen.getByText('جاهزة للتسليم');
+  act(() => jest.advanceTimersByTime(250));
+  screen.getByText('جاهزة للتسليم');
+});
+
 test('three badges loop at once; a fourth waits until it wants to anew', () => {
   const [first, , , fourth] = [1, 2, 3, 4].map(() => renderHook(useLoopSlot, { initialProps: true }));
   expect([first?.result.current, fourth?.result.current]).toEqual([true, false]);

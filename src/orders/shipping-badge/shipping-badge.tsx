@@ -13,6 +13,8 @@ import { StagePill } from './stage-pill';
 import { useStageSwap } from './use-stage-swap';
 
 interface Props {
+  /** Tells the parcel from the one before it: nothing moves from one to the other. */
+  of?: unknown;
   stage: ShippingStage;
   waybill?: string | null;
   density: Preferences['cardDensity'];
@@ -34,8 +36,8 @@ interface Props {
 
 /** Where a parcel is that a carrier delivers. */
 export function ShippingBadge(props: Props) {
-  const { stage, waybill, company, density, visible = true } = props;
-  const { shown, style } = useStageSwap(stage);
+  const { of, stage, waybill, company, density, visible = true } = props;
+  const { shown, style } = useStageSwap(stage, of);
   const [ownOpen, setOwnOpen] = useState(false);
   const spec = badgeSpec(density, props.room);
   const dense = density === 'dense';
@@ -57,7 +59,7 @@ export function ShippingBadge(props: Props) {
           />
         )}
       </View>
-      {spec.bar > 0 && <JourneyBar stage={stage} shown={shown} height={spec.bar} />}
+      {spec.bar > 0 && <JourneyBar key={String(of)} stage={stage} shown={shown} height={spec.bar} />}
       <BadgeDetails {...props} spec={spec} open={!spec.toggle || (open && hasDetails)} />
     </View>
   );

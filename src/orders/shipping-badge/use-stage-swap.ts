@@ -15,13 +15,23 @@ const makeSwap = () => ({
   scale: new Animated.Value(1),
 });
 
-/** The stage on show follows the real one: the old one leaves before the new one comes in. */
-export function useStageSwap(stage: ShippingStage) {
+/**
+ * The stage on show follows the real one: the old one leaves before the new one comes in. That of another parcel, which
+ * `of` tells apart, is there at once.
+ */
+export function useStageSwap(stage: ShippingStage, of?: unknown) {
   const motion = useMotion();
+  const [held, setHeld] = useState(of);
   const [shown, setShown] = useState(stage);
   const [swap, setSwap] = useState<ReturnType<typeof makeSwap> | null>(null);
-  if (shown !== stage && !motion) setShown(stage);
-  if (shown !== stage && motion && !swap) setSwap(makeSwap());
+  if (held !== of) {
+    setHeld(of);
+    setShown(stage);
+    setSwap(null);
+  } else {
+    if (shown !== stage && !motion) setShown(stage);
+    if (shown !== stage && motion && !swap) setSwap(makeSwap());
+  }
 
   useEffect(() => {
     if (!swap) return;

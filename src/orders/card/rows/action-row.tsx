@@ -25,8 +25,8 @@ export function ActionRow({ card, look, step, contacts }: Props) {
   const takeStep = useSteady(() => step && card.onAction(order, step.next));
   const changeStatus = useSteady(() => card.onStatus(order));
   const reach = useSteady((label: string) => {
-    const url = contacts.find((contact) => contact.label === label)?.url;
-    if (url) void openLink(url, card.onError);
+    const link = contacts.find((contact) => contact.label === label)?.link;
+    if (link) void openLink(link(), card.onError);
   });
   const open = isOpen(order);
   if (!step && !open && contacts.length === 0) return null;
@@ -56,12 +56,12 @@ export function ActionRow({ card, look, step, contacts }: Props) {
         <View style={{ flex: 1 }} />
       )}
       {open && !staged && <StatusButton size={look.button} word={look.statusWord} onPress={changeStatus} />}
-      {contacts.map(({ label, icon, color, url }) => (
+      {contacts.map(({ label, icon, color, link }) => (
         <ContactLink
           key={label}
           {...{ label, icon, color }}
           size={look.button}
-          disabled={url === null}
+          disabled={link === null}
           onPress={reach}
         />
       ))}

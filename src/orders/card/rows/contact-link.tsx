@@ -4,7 +4,7 @@ import type { ContactButton } from '@/orders/card/card-rules';
 import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme/use-theme';
 
-interface Props extends Omit<ContactButton, 'url'> {
+interface Props extends Omit<ContactButton, 'link'> {
   size: number;
   /** The customer cannot be reached this way. */
   disabled: boolean;

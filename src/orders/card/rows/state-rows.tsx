@@ -51,10 +51,7 @@ export function StateRows({ card, look, tracking }: Props) {
   );
 }
 
-/**
- * Changes when the next order's parcel stands elsewhere than the one before it. So nothing moves from one parcel to
- * another, and those of the same stage share their views.
- */
+/** Changes when the next order's parcel stands elsewhere than the one before it. */
 function useParcelKey({ id, shipping_stage: stage }: Order): number {
   const [held, setHeld] = useState({ id, stage, key: 0 });
   if (held.id !== id || held.stage !== stage) {
@@ -74,7 +71,7 @@ function ParcelRows({ card, look, tracking }: Props) {
   return (
     <>
       <ShippingBadge
-        key={key}
+        of={key}
         expanded={expanded}
         onToggle={() => setExpanded(!expanded)}
         stage={stage}

@@ -123,14 +123,14 @@ function Items({ items }: { items: Order['order_items'] }) {
   );
 }
 
-const Contact = ({ label, icon, url, customer }: ContactButton & { customer: string }) => (
+const Contact = ({ label, icon, link, customer }: ContactButton & { customer: string }) => (
   <View style={{ flex: 1 }}>
     <Press
       depth={0.92}
       aria-label={`${label} — ${customer}`}
-      aria-disabled={url === null}
-      disabled={url === null}
-      onPress={() => url && void openLink(url, ignore)}
+      aria-disabled={link === null}
+      disabled={link === null}
+      onPress={() => link && void openLink(link(), ignore)}
       style={{
         minHeight: 48,
         flexDirection: 'row-reverse',
@@ -139,7 +139,7 @@ const Contact = ({ label, icon, url, customer }: ContactButton & { customer: str
         gap: 6,
         borderRadius: 16,
         backgroundColor: glass,
-        opacity: url === null ? 0.4 : 1,
+        opacity: link === null ? 0.4 : 1,
       }}
     >
       <Icon name={icon} size={18} color="#fff" />

@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { Host } from '@/contract/host';
+import { cardKind } from '@/orders/card/card-rules';
 import { ListHeader } from '@/shell/orders/header/list-header';
 import { FlashFrame } from '@/ui/banner/flash-frame';
 import { Button } from '@/ui/controls/button';
@@ -30,8 +31,6 @@ const mostlyVisible = { itemVisiblePercentThreshold: 40 };
 const overRows = { zIndex: 1 };
 
 const Gap = () => <View style={{ height: 7 }} />;
-
-const rowType = (row: ListRow) => (isAreaHeader(row) ? 'area' : 'order');
 
 /** The orders of the chosen chip, under everything that chooses them. */
 export function OrderList({ host }: { host: Host }) {
@@ -72,7 +71,7 @@ export function OrderList({ host }: { host: Host }) {
           testID="orders-list"
           data={rows}
           keyExtractor={rowKey}
-          getItemType={rowType}
+          getItemType={(row) => (isAreaHeader(row) ? 'area' : cardKind(row, host.holdMap.has(row.id)))}
           renderItem={({ item, index }) =>
             isAreaHeader(item) ? (
               <AreaRow area={item} onPress={toggle} />

@@ -61,14 +61,16 @@ export function useOrderCards(host: Host): (order: Order) => OrderCardProps {
   const { operations, now, followupMap, revisionMap, decisionMap, areaMap, holdMap } = host;
   const cardOf = usePlainCards(host);
   const actions = useActions(host);
+  const today = new Date(now).setHours(0, 0, 0, 0);
 
-  const followupOf = ({ id, area_id }: Order): OrderOps => ({
+  const followupOf = ({ id, area_id, captain_eta }: Order): OrderOps => ({
     ...followupMap[id],
     revision: revisionMap.get(id),
     decision: decisionMap.get(id),
     area: areaMap.get(area_id ?? '')?.name,
     province: areaMap.get(area_id ?? '')?.province,
-    now,
+    // Most cards show no more of the clock than the day: they need not be drawn again whenever it ticks.
+    now: captain_eta || followupMap[id] ? now : today,
   });
   return (order) => ({
     ...cardOf(order),
