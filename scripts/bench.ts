@@ -17,7 +17,7 @@ const SLOWED = 4;
 const STARTS = 7;
 const ROUNDS = 3;
 const builds = 'dist/bench';
-const empty = { ...localBackend, ROUTES: 'scripts/bench/empty' };
+const emptyRoutes = { ...localBackend, ROUTES: 'scripts/bench/empty' };
 
 let isOver = false;
 
@@ -62,10 +62,10 @@ const bundleAndroid = (folder: string, env?: Record<string, string>) =>
 async function build() {
   if (process.argv.includes('--reuse') && existsSync(builds)) return;
   console.log('Building this application and an empty one…');
-  await Promise.all([buildWeb(`${builds}/captain`), buildWeb(`${builds}/empty`, empty)]);
+  await Promise.all([buildWeb(`${builds}/captain`), buildWeb(`${builds}/empty`, emptyRoutes)]);
   await Promise.all([
     bundleAndroid(`${builds}/captain-android`),
-    bundleAndroid(`${builds}/empty-android`, empty),
+    bundleAndroid(`${builds}/empty-android`, emptyRoutes),
   ]);
 }
 
@@ -85,21 +85,45 @@ async function open(browser: Browser): Promise<{ page: Page; session: CDPSession
 
 const slow = (session: CDPSession) => session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
 
-/** From the address to the first screen that is of use. */
-async function measureStart(browser: Browser, server: RunningServer, selector: string, prepare: boolean) {
+interface Start {
+  server: RunningServer;
+  /** The first screen that is of use. */
+  selector: string;
+  /** Milliseconds from the address to that screen. */
+  times: number[];
+}
+
+async function openStart(browser: Browser, { server }: Start, prepare: (page: Page) => Promise<void>) {
   const { page, session } = await open(browser);
   await serveDownloads(page, server);
   await page.goto(server.url);
-  if (prepare) await signIn(page);
+  await prepare(page);
   await slow(session);
-  const times: number[] = [];
+  return page;
+}
+
+async function measureStart(page: Page, { server, selector, times }: Start) {
+  await page.goto(server.url, { waitUntil: 'commit' });
+  times.push(await timeUntil(page, selector));
+  await page.waitForTimeout(500);
+  // Open, it would take its part of the machine from the other.
+  await page.goto('about:blank');
+}
+
+/** In turns, so that a machine that gets slower or faster meanwhile does so for both. */
+async function measureStarts(browser: Browser, day: RunningServer, bare: RunningServer) {
+  const empty: Start = { server: bare, selector: '[data-testid="empty"]', times: [] };
+  const captain: Start = { server: day, selector: '[data-testid="today-next"]', times: [] };
+  const emptyPage = await openStart(browser, empty, async () => undefined);
+  const captainPage = await openStart(browser, captain, signIn);
   for (let start = 0; start < STARTS; start++) {
-    await page.goto(server.url, { waitUntil: 'commit' });
-    times.push(await timeUntil(page, selector));
-    await page.waitForTimeout(500);
+    await measureStart(emptyPage, empty);
+    await measureStart(captainPage, captain);
   }
-  await page.context().close();
-  return median(times);
+  await Promise.all([emptyPage, captainPage].map((page) => page.context().close()));
+  note('start of an empty application', median(empty.times), 'ms');
+  note('start to the home screen', median(captain.times), 'ms');
+  note('start, against the empty application', median(captain.times) / median(empty.times), '×', 3);
 }
 
 /** By the wheel: this browser's own touch gestures end without having moved anything. */
@@ -229,11 +253,7 @@ async function main() {
     startServer({ root: `${builds}/empty` }),
   ]);
   try {
-    const emptyStart = await measureStart(browser, bare, '[data-testid="empty"]', false);
-    const start = await measureStart(browser, day, '[data-testid="today-next"]', true);
-    note('start of an empty application', emptyStart, 'ms');
-    note('start to the home screen', start, 'ms');
-    note('start, against the empty application', start / emptyStart, '×', 3);
+    await measureStarts(browser, day, bare);
     say();
     for (const list of longLists) {
       for (let round = 0; round < ROUNDS; round++) await measureList(browser, list);
