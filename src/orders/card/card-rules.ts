@@ -21,10 +21,6 @@ export function stageOf(order: Order): ShippingStage | null {
   return stage && Object.hasOwn(shippingStages, stage) ? stage : null;
 }
 
-/** Cards of one kind have much the same parts: in a long list, one hands its views on to the next of its kind. */
-export const cardKind = (order: Order, isHeld = false): string =>
-  `${stageOf(order) ? 'parcel' : 'order'}${isHeld ? ' held' : ''}`;
-
 export const addressLine = (order: Order): string =>
   order.customer_address?.trim() || doorLine(order.door_address);
 

@@ -14,7 +14,7 @@ import { useStageSwap } from './use-stage-swap';
 
 interface Props {
   /** Tells the parcel from the one before it: nothing moves from one to the other. */
-  of?: unknown;
+  of?: number;
   stage: ShippingStage;
   waybill?: string | null;
   density: Preferences['cardDensity'];
@@ -59,7 +59,7 @@ export function ShippingBadge(props: Props) {
           />
         )}
       </View>
-      {spec.bar > 0 && <JourneyBar key={String(of)} stage={stage} shown={shown} height={spec.bar} />}
+      {spec.bar > 0 && <JourneyBar key={of} stage={stage} shown={shown} height={spec.bar} />}
       <BadgeDetails {...props} spec={spec} open={!spec.toggle || (open && hasDetails)} />
     </View>
   );

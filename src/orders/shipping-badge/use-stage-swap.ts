@@ -19,7 +19,7 @@ const makeSwap = () => ({
  * The stage on show follows the real one: the old one leaves before the new one comes in. That of another parcel, which
  * `of` tells apart, is there at once.
  */
-export function useStageSwap(stage: ShippingStage, of?: unknown) {
+export function useStageSwap(stage: ShippingStage, of?: number) {
   const motion = useMotion();
   const [held, setHeld] = useState(of);
   const [shown, setShown] = useState(stage);

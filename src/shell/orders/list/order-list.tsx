@@ -2,7 +2,6 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { Host } from '@/contract/host';
-import { cardKind } from '@/orders/card/card-rules';
 import { ListHeader } from '@/shell/orders/header/list-header';
 import { FlashFrame } from '@/ui/banner/flash-frame';
 import { Button } from '@/ui/controls/button';
@@ -58,6 +57,12 @@ export function OrderList({ host }: { host: Host }) {
     if (rows.length > 0) list.current?.recomputeViewableItems();
   }, [rows]);
 
+  /** Rows hand their views on to others of their type: an order that waits for stock has more of them. */
+  const typeOf = (row: ListRow) => {
+    if (isAreaHeader(row)) return 'area';
+    return host.holdMap.has(row.id) ? 'held' : 'order';
+  };
+
   const toggle = (area: AreaHeader) => {
     savePreferences({ collapsedAreas: toggleArea(prefs.collapsedAreas, area) }).catch(() => undefined);
   };
@@ -71,7 +76,7 @@ export function OrderList({ host }: { host: Host }) {
           testID="orders-list"
           data={rows}
           keyExtractor={rowKey}
-          getItemType={(row) => (isAreaHeader(row) ? 'area' : cardKind(row, host.holdMap.has(row.id)))}
+          getItemType={typeOf}
           renderItem={({ item, index }) =>
             isAreaHeader(item) ? (
               <AreaRow area={item} onPress={toggle} />
