@@ -47,7 +47,8 @@ import {
   X,
   Zap,
 } from 'lucide';
-import type { IconName } from '@/domain/looks';
+import type { GlyphName } from '@/ui/icons/glyph-of';
+import { glyphLines } from '@/ui/shipping/glyph-lines';
 import { onePath, type Shape } from './one-path';
 
 const paths = (...data: string[]): Shape[] => data.map((d) => ['path', { d }]);
@@ -81,7 +82,7 @@ const own = {
   ),
 };
 
-const drawings: Record<IconName, readonly Shape[]> = {
+const drawings: Record<GlyphName, readonly Shape[]> = {
   ...own,
   box: Package,
   wallet: Wallet,
@@ -130,7 +131,12 @@ const drawings: Record<IconName, readonly Shape[]> = {
   info: Info,
   share: Share,
   trash: Trash,
+  'shipping-truck': paths(...glyphLines.truck),
+  'shipping-parcel': paths(...glyphLines.parcel),
+  'shipping-check': paths(...glyphLines.check),
+  'shipping-return': paths(...glyphLines.return),
+  'shipping-fail': paths(...glyphLines.fail),
 };
 
 /** The lines of every icon, on a square of 24 units. */
-export const drawnLines = (name: IconName): string => onePath(drawings[name]);
+export const drawnLines = (name: GlyphName): string => onePath(drawings[name]);

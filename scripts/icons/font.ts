@@ -1,6 +1,5 @@
 import { Font, Glyph, Path } from 'opentype.js';
-import { iconNames } from '../../src/domain/looks';
-import { glyphOf } from '../../src/ui/icons/glyph-of';
+import { glyphNames, glyphOf } from '../../src/ui/icons/glyph-of';
 import { drawnLines } from './drawings';
 import { FINE, outlinesOf } from './outlines';
 
@@ -33,7 +32,7 @@ export const iconFont = (): Buffer =>
       descender: -1,
       glyphs: [
         nothing,
-        ...iconNames.map(
+        ...glyphNames.map(
           (name) =>
             new Glyph({
               name,

@@ -1,13 +1,12 @@
 import { useRecyclingState } from '@shopify/flash-list';
 import { useContext } from 'react';
 import { fulfillmentNote } from '@/domain/orders/order-note';
-import { Card } from '@/ui/controls/card';
 import { MoreButton } from '@/ui/controls/more-button';
 import { RoundToggle } from '@/ui/controls/round-toggle';
 import { UiContext } from '@/ui/theme/ui-context';
 import type { CardFacts } from './card-facts';
 import type { OrderCardProps } from './card-inputs';
-import { useCardLook } from './card-look';
+import type { CardLook } from './card-look';
 import { addressLine, stageOf } from './card-rules';
 import { NO_ADDRESS } from './place/address-text';
 import { ActionRow } from './rows/action-row';
@@ -23,14 +22,14 @@ import { StateRows } from './rows/state-rows';
 interface Props {
   card: OrderCardProps;
   facts: CardFacts;
+  look: CardLook;
   showMenu: () => void;
 }
 
 /** The rows of a card, as the captain's density and preferences arrange them. */
-export function CardFace({ card, facts, showMenu }: Props) {
+export function CardFace({ card, facts, look, showMenu }: Props) {
   const { order, currency, ops, onDetail, onError } = card;
   const { prefs } = useContext(UiContext);
-  const look = useCardLook();
   const [expanded, setExpanded] = useRecyclingState(prefs.cards === 'detailed', [order.id, prefs.cards]);
   const dense = look.density === 'dense';
   const roomy = look.density === 'comfortable';
@@ -56,7 +55,7 @@ export function CardFace({ card, facts, showMenu }: Props) {
   const contacts = prefs.cardContacts ? facts.contacts.slice(0, stageOf(order) ? 1 : look.contacts) : [];
 
   return (
-    <Card style={{ padding: look.padding, gap: look.gap }}>
+    <>
       {!dense && (
         <HeaderRow order={order} now={ops?.now}>
           {controls}
@@ -78,6 +77,6 @@ export function CardFace({ card, facts, showMenu }: Props) {
         <ExpandedSection order={order} currency={currency} requests={card.requests} onDetail={onDetail} />
       )}
       <ActionRow card={card} look={look} step={facts.step} contacts={contacts} />
-    </Card>
+    </>
   );
 }

@@ -19,17 +19,19 @@ interface Props {
   onCopy?: (waybill: string) => Promise<boolean>;
   spec: BadgeSpec;
   open: boolean;
+  /** They may come in softly. */
+  moves: boolean;
 }
 
 /** The parcel's number, who carries it and how to follow it, as far as the density shows them. */
-export function BadgeDetails({ waybill, company, trackingUrl, onTrack, onCopy, spec, open }: Props) {
+export function BadgeDetails({ waybill, company, trackingUrl, onTrack, onCopy, spec, open, moves }: Props) {
   const { s } = useTheme();
   const showWaybill = waybill && (spec.waybillInline || open);
   const showCompany = company && (spec.companyInline || open);
   const showTracking = trackingUrl && onTrack && open;
   if (!showWaybill && !showCompany && !showTracking) return null;
   return (
-    <DetailsIn>
+    <DetailsIn moves={moves}>
       {showWaybill && (
         <View style={s.row}>
           <Text style={s.muted}>بوليصة</Text>
@@ -76,15 +78,17 @@ function TrackingButton({ onPress }: { onPress: () => void }) {
 }
 
 /** Comes in softly each time it is shown, and leaves at once. */
-function DetailsIn({ children }: { children: ReactNode }) {
+function DetailsIn({ moves, children }: { moves: boolean; children: ReactNode }) {
   const motion = useMotion();
-  const [shown] = useState(() => new Animated.Value(motion ? 0 : 1));
+  const [shown] = useState(() => (moves && motion ? new Animated.Value(0) : null));
 
   useEffect(() => {
+    if (!shown) return;
     if (motion) glide(shown, 1, shippingMotion.stage.in).start();
     else shown.setValue(1);
   }, [motion, shown]);
 
+  if (!shown) return <View style={{ gap: 4 }}>{children}</View>;
   return (
     <Animated.View style={{ gap: 4, opacity: shown, transform: [{ translateY: between(shown, 6, 0) }] }}>
       {children}

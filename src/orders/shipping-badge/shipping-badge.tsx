@@ -59,8 +59,14 @@ export function ShippingBadge(props: Props) {
           />
         )}
       </View>
-      {spec.bar > 0 && <JourneyBar key={of} stage={stage} shown={shown} height={spec.bar} />}
-      <BadgeDetails {...props} spec={spec} open={!spec.toggle || (open && hasDetails)} />
+      {spec.bar > 0 && <JourneyBar of={of} stage={stage} shown={shown} height={spec.bar} />}
+      <BadgeDetails
+        {...props}
+        spec={spec}
+        open={!spec.toggle || (open && hasDetails)}
+        // Those of a card further down come with it, unless they are asked for.
+        moves={visible || (spec.toggle && open)}
+      />
     </View>
   );
 }

@@ -38,6 +38,9 @@ interface BoardListProps extends RowContent {
 const keyOf = ({ key }: BoardRow) => key;
 const typeOf = ({ kind }: BoardRow) => kind;
 
+/** The others keep a state of their own: they are drawn anew. */
+const handedOn: readonly BoardRow['kind'][] = ['order', 'area', 'filters'];
+
 /** The board's sections, one below the other. */
 export function BoardList({ rows, header, empty, refresh, ...content }: BoardListProps) {
   return (
@@ -48,7 +51,7 @@ export function BoardList({ rows, header, empty, refresh, ...content }: BoardLis
         keyExtractor={keyOf}
         getItemType={typeOf}
         renderItem={({ item, index }) =>
-          item.kind === 'order' ? (
+          handedOn.includes(item.kind) ? (
             <View style={{ paddingTop: 8 }}>
               <Recycled of={item.key} rows={rows}>
                 <Row row={item} {...content} />

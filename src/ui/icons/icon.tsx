@@ -1,14 +1,14 @@
 import { Text, type TextStyle } from 'react-native';
-import type { IconName } from '@/domain/looks';
 import { fonts } from '@/platform/fonts';
 import { useTheme } from '@/ui/theme/use-theme';
-import { glyphOf } from './glyph-of';
+import { type GlyphName, glyphOf } from './glyph-of';
 
 interface IconProps {
-  name: IconName;
+  name: GlyphName;
   size?: number;
   /** The theme's `primary` unless given. */
   color?: string;
+  testID?: string;
 }
 
 const letter = {
@@ -21,10 +21,11 @@ const letter = {
  * One of the application's line icons, which are letters: a card shows eleven, and a drawing costs the phone far more.
  * The control around it is labelled.
  */
-export function Icon({ name, size = 22, color }: IconProps) {
+export function Icon({ name, size = 22, color, testID }: IconProps) {
   const { primary } = useTheme().colors;
   return (
     <Text
+      testID={testID}
       accessible={false}
       importantForAccessibility="no"
       allowFontScaling={false}

@@ -12,11 +12,12 @@ sheet.textContent = `
 `;
 document.head.append(sheet);
 
-export const Icon: typeof Native = ({ name, size = 22, color }) => {
+export const Icon: typeof Native = ({ name, size = 22, color, testID }) => {
   const { primary } = useTheme().colors;
   return createElement('i', {
     'aria-hidden': true,
     'data-icon': glyphOf(name),
+    'data-testid': testID,
     style: { width: size, height: size, fontSize: size, color: color ?? primary },
   });
 };

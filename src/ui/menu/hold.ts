@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Animated, StyleProp, ViewProps, ViewStyle } from 'react-native';
+import type { AccessibilityProps, Animated, StyleProp, ViewProps, ViewStyle } from 'react-native';
 
 /** Milliseconds. */
 export const HOLD = 400;
@@ -17,4 +17,5 @@ export interface Hold {
 export type HoldViewProps = Hold & {
   children: ReactNode;
   style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
-} & Pick<ViewProps, 'testID' | 'accessibilityActions' | 'onAccessibilityAction'>;
+} & Pick<ViewProps, 'testID'> &
+  AccessibilityProps;

@@ -1,5 +1,6 @@
 import { useRecyclingState } from '@shopify/flash-list';
 import { type ReactNode, useContext } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { announce } from '@/platform/announcements';
 import { haptic } from '@/platform/haptics';
 import { Portal } from '@/ui/portal/portal';
@@ -14,12 +15,14 @@ interface Props {
   actions: readonly MenuAction[];
   /** Draws the content; `show` opens the menu without a hold. */
   children: (show: () => void) => ReactNode;
+  /** The look of what holds the content. */
+  style?: StyleProp<ViewStyle>;
   /** Names the content: the menu of one row is never shown for another. */
   testID?: string;
 }
 
 /** Content with a menu of actions that opens when a finger rests on it. */
-export function LongPressMenu({ title, actions, children, testID }: Props) {
+export function LongPressMenu({ title, actions, children, style, testID }: Props) {
   const { prefs } = useContext(UiContext);
   const [isOpen, setOpen] = useRecyclingState(false, [testID]);
   const scale = usePressScale();
@@ -40,7 +43,7 @@ export function LongPressMenu({ title, actions, children, testID }: Props) {
         testID={testID}
         accessibilityActions={[{ name: 'longpress', label: `إجراءات ${title}` }]}
         onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'longpress' && show()}
-        style={scale.style}
+        style={[style, scale.style]}
       >
         {children(show)}
       </HoldView>

@@ -7,6 +7,8 @@ interface Pace {
   duration: number;
   easing?: EasingFunction;
   delay?: number;
+  /** Where it starts; at the first `target` unless given. */
+  from?: number;
 }
 
 /**
@@ -15,10 +17,10 @@ interface Pace {
  */
 export function useFollower(
   target: number,
-  { duration, easing = ease.out, delay = 0 }: Pace,
+  { duration, easing = ease.out, delay = 0, from = target }: Pace,
 ): Animated.Value | null {
   const motion = useMotion();
-  const [first] = useState(target);
+  const [first] = useState(from);
   const [value, setValue] = useState<Animated.Value | null>(null);
   if (target !== first && !value) setValue(new Animated.Value(first));
 

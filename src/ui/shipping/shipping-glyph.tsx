@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { Animated, View } from 'react-native';
 import type { ShippingGlyphName } from '@/domain/shipping/steps';
+import { Icon } from '@/ui/icons/icon';
 import { useStill } from '@/ui/motion/use-still';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -18,21 +19,33 @@ interface Props {
 }
 
 /** The state of a shipment as a small drawing that moves once when it appears; an unknown name rings the bell. */
-export function ShippingGlyph({ name, size = 24, color, play = true, loop = false, testID }: Props) {
+export function ShippingGlyph({ name: wanted, size = 24, color, play = true, loop = false, testID }: Props) {
   const { primary } = useTheme().colors;
   const still = useStill();
-  const { draw, play: motion, finished } = glyphs[name] ?? glyphs.fail;
+  const name = Object.hasOwn(glyphs, wanted) ? wanted : 'fail';
+  const look = { size, color: color ?? primary, testID };
+  if (still || !play) return <Icon name={`shipping-${name}`} {...look} />;
+  return <MovingGlyph name={name} loops={loop && name === 'truck'} {...look} />;
+}
+
+interface MovingGlyphProps {
+  name: ShippingGlyphName;
+  size: number;
+  color: string;
+  loops: boolean;
+  testID?: string;
+}
+
+function MovingGlyph({ name, size, color, loops, testID }: MovingGlyphProps) {
+  const { draw, play, finished } = glyphs[name];
   const pose = useAnimatedValue(finished);
   const line = useAnimatedValue(1);
   const ring = useAnimatedValue(1);
-  const plays = play && !still;
-  const loops = loop && name === 'truck';
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another name alone plays nothing
   useLayoutEffect(() => {
-    if (!plays) return;
     for (const value of [pose, line, ring]) value.setValue(0);
-    const playing = motion({ pose, line, ring });
+    const playing = play({ pose, line, ring });
     const running = loops ? Animated.loop(playing) : playing;
     running.start();
     return () => {
@@ -41,7 +54,7 @@ export function ShippingGlyph({ name, size = 24, color, play = true, loop = fals
       line.setValue(1);
       ring.setValue(1);
     };
-  }, [plays, loops]);
+  }, [loops]);
 
   return (
     <View
@@ -50,7 +63,7 @@ export function ShippingGlyph({ name, size = 24, color, play = true, loop = fals
       testID={testID}
       style={{ width: size, height: size }}
     >
-      {draw({ size, color: color ?? primary, pose, line, ring })}
+      {draw({ size, color, pose, line, ring })}
     </View>
   );
 }

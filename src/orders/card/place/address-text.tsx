@@ -22,19 +22,31 @@ export function AddressText({ shown, copy, lines, size, onPress }: Props) {
   const { colors } = useTheme();
   const { address, copied, copyAddress } = copy;
   const color = shown === NO_ADDRESS ? colors.muted : colors.text;
+  const text = (
+    <Text numberOfLines={lines} style={{ fontSize: size, color: copied ? colors.green : color }}>
+      {copied ? 'تم نسخ العنوان' : shown}
+    </Text>
+  );
+  const spoken = {
+    accessible: true,
+    accessibilityRole: 'text',
+    'aria-label': address || NO_ADDRESS,
+    accessibilityHint: address ? 'اضغط مطولاً لنسخ العنوان' : undefined,
+    accessibilityActions: address ? copyAction : undefined,
+    onAccessibilityAction: copyAddress,
+  } as const;
+  const hold = { testID: 'address-hold', onHeld: copyAddress, style: { flex: 1 } } as const;
+  if (!onPress) {
+    return (
+      <HoldView {...hold} {...spoken}>
+        {text}
+      </HoldView>
+    );
+  }
   return (
-    <HoldView testID="address-hold" onHeld={copyAddress} style={{ flex: 1 }}>
-      <Pressable
-        accessibilityRole="text"
-        aria-label={address || NO_ADDRESS}
-        accessibilityHint={address ? 'اضغط مطولاً لنسخ العنوان' : undefined}
-        accessibilityActions={address ? copyAction : undefined}
-        onAccessibilityAction={copyAddress}
-        onPress={onPress}
-      >
-        <Text numberOfLines={lines} style={{ fontSize: size, color: copied ? colors.green : color }}>
-          {copied ? 'تم نسخ العنوان' : shown}
-        </Text>
+    <HoldView {...hold}>
+      <Pressable {...spoken} onPress={onPress}>
+        {text}
       </Pressable>
     </HoldView>
   );

@@ -26,7 +26,8 @@ export function WholeParts({ parts, fontSize, style }: WholePartsProps) {
       ]}
     >
       {parts.map((part, index) => (
-        <Text key={part} numberOfLines={1} style={[s.muted, { fontSize, lineHeight: LINE }]}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the next order's parts take the place of these
+        <Text key={index} numberOfLines={1} style={[s.muted, { fontSize, lineHeight: LINE }]}>
           {index === 0 ? part : `· ${part}`}
         </Text>
       ))}
