@@ -190,12 +190,23 @@ interface Placed {
   time: number;
 }
 
-function place(order: Order, due: ShippingDueRow | undefined): Placed[] {
+function placeAnew(order: Order, due: ShippingDueRow | undefined): Placed[] {
   const key = isShipping(order) ? sectionOfOrder(order, due) : null;
   if (!key) return [];
   const days = longestDueFirst.includes(key) ? numberOr(due?.days, 0) : 0;
   const time = newestFirst.includes(key) ? -stageTime(order) : stageTime(order);
   return [{ order, key, days, time }];
+}
+
+const places = new WeakMap<Order, { due: ShippingDueRow | undefined; placed: Placed[] }>();
+
+/** A refresh changes few orders, and the place of the others is known. */
+function place(order: Order, due: ShippingDueRow | undefined): Placed[] {
+  const known = places.get(order);
+  if (known && known.due === due) return known.placed;
+  const placed = placeAnew(order, due);
+  places.set(order, { due, placed });
+  return placed;
 }
 
 const comparePlaced = (a: Placed, b: Placed): number =>

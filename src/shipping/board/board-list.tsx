@@ -1,14 +1,17 @@
 import { FlashList } from '@shopify/flash-list';
-import type { ReactElement, ReactNode } from 'react';
+import { memo, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { RefreshBinding } from '@/core/refresh-binding';
+import { sameValue } from '@/domain/draft-changes';
 import type { Order } from '@/domain/records/order';
 import type { ShippingSectionKey } from '@/domain/shipping/board';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { Button } from '@/ui/controls/button';
+import { useSteady } from '@/ui/hooks/use-steady';
 import { Pull } from '@/ui/lists/pull';
 import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
+import { useSequence } from '@/ui/lists/use-sequence';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { type BoardRow, PAGE, type SectionView } from './board-rows';
@@ -42,7 +45,9 @@ const typeOf = ({ kind }: BoardRow) => kind;
 const handedOn: readonly BoardRow['kind'][] = ['order', 'area', 'filters'];
 
 /** The board's sections, one below the other. */
-export function BoardList({ rows, header, empty, refresh, ...content }: BoardListProps) {
+export function BoardList({ rows, header, empty, refresh, ...given }: BoardListProps) {
+  const content = { ...given, onView: useSteady(given.onView) };
+  const sequence = useSequence(rows, keyOf);
   return (
     <Pull refresh={refresh}>
       <FlashList
@@ -53,7 +58,7 @@ export function BoardList({ rows, header, empty, refresh, ...content }: BoardLis
         renderItem={({ item, index }) =>
           handedOn.includes(item.kind) ? (
             <View style={{ paddingTop: 8 }}>
-              <Recycled of={item.key} rows={rows}>
+              <Recycled of={item.key} rows={sequence}>
                 <Row row={item} {...content} />
               </Recycled>
             </View>
@@ -110,7 +115,7 @@ function Row({ row, ...content }: RowContent & { row: BoardRow }) {
         />
       );
     case 'filters':
-      return <Filters row={row} onView={onView} />;
+      return <SteadyFilters row={row} onView={onView} />;
     case 'nothing':
       return <NothingPasses onClear={() => onView(section, { filter: undefined })} />;
     case 'area':
@@ -165,6 +170,9 @@ function Filters({ row, onView }: FiltersProps) {
     </View>
   );
 }
+
+/** A refresh counts all options anew, and changes few. */
+const SteadyFilters = memo(Filters, sameValue);
 
 function NothingPasses({ onClear }: { onClear: () => void }) {
   const { s } = useTheme();

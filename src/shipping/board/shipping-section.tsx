@@ -52,7 +52,9 @@ type Panel = { kind: 'remind'; queue: readonly Order[] } | { kind: 'follow' };
 
 /** All orders that a carrier takes, by what is to be done next. */
 export function ShippingSection(props: ShippingSectionProps) {
-  const { due, companies, reminded, matches, areas, provinces, readonly, onError, onRemind } = props;
+  const { due, companies, reminded, matches, areas, provinces, readonly, renderCard, onError, onRemind } =
+    props;
+  const { onReassign } = props;
   const [now] = useState(clock.now);
   const [search, setSearch] = useState('');
   const [views, setViews] = useState<SectionViews>({});
@@ -76,9 +78,9 @@ export function ShippingSection(props: ShippingSectionProps) {
     if (await openReminder(facts.linkFor(order), onError)) onRemind(order);
   };
   const renderOrder = (order: Order, section: ShippingSectionKey, place: number) =>
-    props.renderCard(order, {
+    renderCard(order, {
       ...cardShipping(order, place, { facts, due: due.map, matches, reminded }),
-      onReassign: props.onReassign,
+      onReassign,
       onRemind: section === 'pickup_due' && order.customer_phone ? remind : undefined,
     });
 

@@ -14,13 +14,13 @@ test('a row hands its views on where the list scrolls, and nowhere else: a finge
     ['a', 'b', 'c'],
     ['b', 'c'],
   ];
-  const row = (of: string, rows: unknown) => (
+  const row = (of: string, rows: readonly string[]) => (
     <Recycled of={of} rows={rows}>
       <Row />
     </Recycled>
   );
   const { rerender } = render(row('a', before));
-  const draws = (of: string, rows: unknown) => {
+  const draws = (of: string, rows: readonly string[]) => {
     drawnAnew.mockClear();
     rerender(row(of, rows));
     return drawnAnew.mock.calls.length;

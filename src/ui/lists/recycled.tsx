@@ -3,8 +3,8 @@ import { Fragment, type ReactNode, useState } from 'react';
 interface Props {
   /** Names the record on show. */
   of: string;
-  /** The list's rows: other ones whenever anything but its place on the screen has changed. */
-  rows: unknown;
+  /** The list's `useSequence`. */
+  rows: readonly string[];
   /** Keeps nothing of the record before, except in `useRecyclingState`. */
   children: ReactNode;
 }

@@ -1,4 +1,7 @@
-import { LinearTransition } from 'react-native-reanimated';
+import { LinearTransition, withSequence, withTiming } from 'react-native-reanimated';
 
-/** Runs the code of the layout animations, which loads at its first use: the first sheet would wait for it. */
-export const prepareMotion = () => void LinearTransition.duration(1);
+/** Runs the code of animations that loads at its first use: the first sheet and the first notice would wait for it. */
+export function prepareMotion() {
+  LinearTransition.duration(1);
+  withSequence(withTiming(0));
+}

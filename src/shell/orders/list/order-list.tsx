@@ -8,6 +8,7 @@ import { Button } from '@/ui/controls/button';
 import { Pull } from '@/ui/lists/pull';
 import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
+import { useSequence } from '@/ui/lists/use-sequence';
 import { AreaRow } from './area-row';
 import { EmptyList } from './empty-list';
 import { ListPills } from './list-pills';
@@ -42,6 +43,7 @@ export function OrderList({ host }: { host: Host }) {
   const rows: readonly ListRow[] = isGrouped
     ? groupedRows(areaGroups(shownOrders, operations, prefs.areaOrder), prefs.collapsedAreas)
     : shownOrders.slice(0, listLimit);
+  const sequence = useSequence(rows, rowKey);
   const hidden = isGrouped ? 0 : shownOrders.length - rows.length;
 
   useImperativeHandle(refs.ordersList, () => ({
@@ -81,7 +83,7 @@ export function OrderList({ host }: { host: Host }) {
             isAreaHeader(item) ? (
               <AreaRow area={item} onPress={toggle} />
             ) : (
-              <Recycled of={item.id} rows={rows}>
+              <Recycled of={item.id} rows={sequence}>
                 <Stagger index={index} group="orders">
                   <FlashFrame on={flashId === item.id} of={item.id}>
                     <SteadyCard {...cardOf(item)} />
