@@ -11,6 +11,7 @@ import { useSteady } from '@/ui/hooks/use-steady';
 import { Pull } from '@/ui/lists/pull';
 import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
+import { useDrawDistance } from '@/ui/lists/use-draw-distance';
 import { useSequence } from '@/ui/lists/use-sequence';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -47,12 +48,14 @@ const handedOn: readonly BoardRow['kind'][] = ['order', 'area', 'filters'];
 /** The board's sections, one below the other. */
 export function BoardList({ rows, header, empty, refresh, ...given }: BoardListProps) {
   const content = { ...given, onView: useSteady(given.onView) };
+  const drawDistance = useDrawDistance();
   const sequence = useSequence(rows, keyOf);
   return (
     <Pull refresh={refresh}>
       <FlashList
         testID="shipping-list"
         data={rows}
+        drawDistance={drawDistance}
         keyExtractor={keyOf}
         getItemType={typeOf}
         renderItem={({ item, index }) =>

@@ -8,6 +8,7 @@ import { Button } from '@/ui/controls/button';
 import { Pull } from '@/ui/lists/pull';
 import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
+import { useDrawDistance } from '@/ui/lists/use-draw-distance';
 import { useSequence } from '@/ui/lists/use-sequence';
 import { AreaRow } from './area-row';
 import { EmptyList } from './empty-list';
@@ -43,6 +44,7 @@ export function OrderList({ host }: { host: Host }) {
   const rows: readonly ListRow[] = isGrouped
     ? groupedRows(areaGroups(shownOrders, operations, prefs.areaOrder), prefs.collapsedAreas)
     : shownOrders.slice(0, listLimit);
+  const drawDistance = useDrawDistance();
   const sequence = useSequence(rows, rowKey);
   const hidden = isGrouped ? 0 : shownOrders.length - rows.length;
 
@@ -77,6 +79,7 @@ export function OrderList({ host }: { host: Host }) {
           ref={list}
           testID="orders-list"
           data={rows}
+          drawDistance={drawDistance}
           keyExtractor={rowKey}
           getItemType={typeOf}
           renderItem={({ item, index }) =>
