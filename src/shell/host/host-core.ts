@@ -54,6 +54,8 @@ export interface HostCore extends HostParts {
   get: () => HostState;
   set: (change: Partial<HostState>) => void;
   subscribe: (listener: () => void) => () => void;
+  /** The state as it is drawn: another one unless only `listScrolling` has changed, which nothing shows. */
+  drawn: () => HostState;
   lists: () => HostLists;
   /** The lists of one drawing. */
   listsOf: (captain: CaptainStore, state: HostState) => HostLists;
@@ -72,6 +74,7 @@ function withoutStrayDraft(state: HostState): HostState {
 
 export function createCore(parts: HostParts): HostCore {
   const store = createStore(initialState);
+  let drawn = store.getState();
   const derive = createLists();
   const listsOf: HostCore['listsOf'] = ({ snapshot, prefs, prepared }, state) =>
     derive(snapshot, prefs, prepared, state);
@@ -97,6 +100,11 @@ export function createCore(parts: HostParts): HostCore {
       if (!shallow(state, next)) store.setState(next);
     },
     subscribe: store.subscribe,
+    drawn() {
+      const state = store.getState();
+      if (!shallow({ ...drawn, listScrolling: state.listScrolling }, state)) drawn = state;
+      return drawn;
+    },
     lists: () => listsOf(parts.captain(), store.getState()),
     listsOf,
     notes: () => notes,

@@ -36,7 +36,7 @@ export const isSignedIn = (frame: FrameHost): frame is FrameHost & Host => frame
 /** Draws the host and keeps its reactions going: for the one component beside the route. */
 export function useHost(): FrameHost {
   const captain = useCaptain();
-  const state = useSyncExternalStore(host.subscribe, host.get);
+  const state = useSyncExternalStore(host.subscribe, host.drawn);
   const screen = screenOfPath(usePath());
   const insets = useSafeAreaInsets();
   const isMotionReduced = useReducedMotion();

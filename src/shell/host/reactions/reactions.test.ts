@@ -17,14 +17,12 @@ test('the clock stands still while the list is scrolled and starts anew afterwar
   const { host } = testHost();
   const start = host.get().now;
   const passed = () => host.get().now - start;
-  const { rerender } = renderHook((isScrolling: boolean) => useClock(host, isScrolling), {
-    initialProps: false,
-  });
+  renderHook(() => useClock(host));
   await pass(29_000);
-  rerender(true);
+  host.set({ listScrolling: true });
   await pass(60_000);
   expect(passed()).toBe(0);
-  rerender(false);
+  host.set({ listScrolling: false });
   await pass(30_000);
   expect(passed()).toBe(119_000);
 });

@@ -5,10 +5,21 @@ import type { HostObject } from '@/shell/host/create-host';
 const TICK = 30_000;
 
 /** Moves the clock of due times; it stands still while the orders list is scrolled. */
-export function useClock(host: HostObject, isScrolling: boolean) {
+export function useClock(host: HostObject) {
   useEffect(() => {
-    if (isScrolling) return;
-    const timer = setInterval(() => host.set({ now: clock.now() }), TICK);
-    return () => clearInterval(timer);
-  }, [host, isScrolling]);
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const follow = () => {
+      const { listScrolling } = host.get();
+      if (listScrolling) {
+        clearInterval(timer);
+        timer = undefined;
+      } else timer ??= setInterval(() => host.set({ now: clock.now() }), TICK);
+    };
+    follow();
+    const leave = host.subscribe(follow);
+    return () => {
+      leave();
+      clearInterval(timer);
+    };
+  }, [host]);
 }

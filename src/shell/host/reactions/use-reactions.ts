@@ -34,7 +34,7 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
   usePreparedMotion(owner);
   useBackButton(host);
 
-  useClock(host, state.listScrolling);
+  useClock(host);
   useToastTimer(host, state.toast);
   useDueReminders(host, snapshot, state.now);
 

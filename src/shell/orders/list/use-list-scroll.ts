@@ -5,13 +5,14 @@ import type { Host } from '@/contract/host';
 import { dismissKeyboard } from '@/platform/keyboard';
 import type { ListRow } from './list-rows';
 
-/** Milliseconds in which a list that was let go begins to glide, or rests. */
+/** Milliseconds without a move after which a list rests that no finger holds. */
 const REST = 400;
 const FAR_DOWN = 320;
 
 /** Tells the host how the list moves, and whether its rows hold their places. */
 export function useListScroll({ set, scrolledDown }: Host, list: RefObject<FlashListRef<ListRow> | null>) {
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isHeld = useRef(false);
   const [isAnchored, setAnchored] = useState(false);
 
   // A list that goes away under the finger never says that it rests.
@@ -28,6 +29,11 @@ export function useListScroll({ set, scrolledDown }: Host, list: RefObject<Flash
     set({ listScrolling: false });
   };
 
+  const restSoon = () => {
+    clearTimeout(resting.current);
+    resting.current = setTimeout(rest, REST);
+  };
+
   /** While the header is in sight, what comes in above pushes the rows down instead of the header out. */
   function anchor(offset: number) {
     if (!list.current || offset > list.current.getFirstItemOffset() === isAnchored) return;
@@ -41,17 +47,23 @@ export function useListScroll({ set, scrolledDown }: Host, list: RefObject<Flash
     handlers: {
       onScrollBeginDrag: () => {
         clearTimeout(resting.current);
+        isHeld.current = true;
         dismissKeyboard();
         set({ listScrolling: true });
       },
       onScrollEndDrag: () => {
-        resting.current = setTimeout(rest, REST);
+        isHeld.current = false;
+        restSoon();
       },
-      onMomentumScrollBegin: () => clearTimeout(resting.current),
       onMomentumScrollEnd: rest,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { y } = nativeEvent.contentOffset;
         anchor(y);
+        if (!isHeld.current) {
+          // It glides, or a wheel turns it.
+          set({ listScrolling: true });
+          restSoon();
+        }
         if (y > FAR_DOWN !== scrolledDown) set({ scrolledDown: !scrolledDown });
       },
     },
