@@ -37,7 +37,7 @@ interface Props {
 /** Where a parcel is that a carrier delivers. */
 export function ShippingBadge(props: Props) {
   const { of, stage, waybill, company, density, visible = true } = props;
-  const { shown, style } = useStageSwap(stage, of);
+  const { shown, style, leaving } = useStageSwap(stage, of);
   const [ownOpen, setOwnOpen] = useState(false);
   const spec = badgeSpec(density, props.room);
   const dense = density === 'dense';
@@ -48,7 +48,7 @@ export function ShippingBadge(props: Props) {
   return (
     <View style={{ gap: dense ? 4 : 6 }}>
       <View style={{ ...rtlRow, flexWrap: 'wrap', gap: 6 }}>
-        <StagePill {...{ stage: shown, style, spec, dense, visible, waybill, company }} />
+        <StagePill {...{ stage: shown, style, leaving, spec, dense, visible, waybill, company }} />
         {due && <Pill {...due} />}
         {contact && <Pill {...contact} spoken={`آخر تواصل: ${contact.label}`} />}
         {spec.toggle && hasDetails && (

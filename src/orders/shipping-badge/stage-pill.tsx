@@ -16,6 +16,8 @@ interface Props {
   stage: ShippingStage;
   /** How the pill comes and goes; null while it never has. */
   style: ReturnType<typeof useStageSwap>['style'];
+  /** Another stage is about to take its place. */
+  leaving: boolean;
   spec: BadgeSpec;
   dense: boolean;
   visible: boolean;
@@ -24,7 +26,7 @@ interface Props {
 }
 
 /** The stage's name with its moving picture. */
-export function StagePill({ stage, style, spec, dense, visible, waybill, company }: Props) {
+export function StagePill({ stage, style, leaving, spec, dense, visible, waybill, company }: Props) {
   const { colors } = useTheme();
   const motion = useMotion();
   const playing = useForeground() && visible;
@@ -48,7 +50,7 @@ export function StagePill({ stage, style, spec, dense, visible, waybill, company
         name={glyphFor(stage)}
         size={spec.glyph}
         color={ink}
-        play={playing}
+        play={playing && !leaving}
         loop={looping}
       />
       <Text

@@ -55,5 +55,5 @@ export function useStageSwap(stage: ShippingStage, of?: number) {
     opacity: swap.opacity,
     transform: [{ translateY: between(swap.rise, 0, -6) }, { scale: swap.scale }],
   };
-  return { shown, style };
+  return { shown, style, leaving: shown !== stage };
 }

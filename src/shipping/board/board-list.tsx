@@ -48,7 +48,7 @@ const handedOn: readonly BoardRow['kind'][] = ['order', 'area', 'filters'];
 /** The board's sections, one below the other. */
 export function BoardList({ rows, header, empty, refresh, ...given }: BoardListProps) {
   const content = { ...given, onView: useSteady(given.onView) };
-  const drawDistance = useDrawDistance();
+  const drawDistance = useDrawDistance(rows.length > 0);
   const sequence = useSequence(rows, keyOf);
   return (
     <Pull refresh={refresh}>

@@ -1,6 +1,7 @@
-import { render } from '@testing-library/react-native';
+import { render, renderHook } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Recycled } from './recycled';
+import { useSequence } from './use-sequence';
 
 const drawnAnew = jest.fn();
 
@@ -29,4 +30,15 @@ test('a row hands its views on where the list scrolls, and nowhere else: a finge
   expect(draws('b', after)).toBe(0);
   expect(draws('c', after)).toBe(1);
   expect(draws('b', after)).toBe(0);
+});
+
+test('a refresh that leaves the rows in their places changes nothing for them', () => {
+  const { result, rerender } = renderHook((ids: string) => useSequence([...ids], (id) => id), {
+    initialProps: 'abc',
+  });
+  const first = result.current;
+  rerender('abc');
+  expect(result.current).toBe(first);
+  rerender('acb');
+  expect(result.current).toEqual(['a', 'c', 'b']);
 });

@@ -18,6 +18,9 @@ interface Props {
   onDetail: (order: Order) => void;
 }
 
+/** The longest caption, in letters, that shrinks to one line beside the name. */
+const FITS = 36;
+
 /** Who the order is for and what is collected. */
 export function IdentityRow({ order, currency, look, now, onDetail }: Props) {
   const { s, colors } = useTheme();
@@ -58,8 +61,8 @@ export function IdentityRow({ order, currency, look, now, onDetail }: Props) {
           {amount}
         </Text>
         <Text
-          numberOfLines={1}
           // Cut at its end it would tell a wrong number of pieces.
+          numberOfLines={caption.length > FITS ? 2 : 1}
           adjustsFontSizeToFit
           minimumFontScale={0.8}
           // On one line with the name's caption, whatever the two sizes above them.

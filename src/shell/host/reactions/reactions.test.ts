@@ -13,15 +13,17 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('the clock stands still while the list is scrolled and starts anew afterwards', async () => {
+test('the clock stands still while the list is scrolled, which draws nothing, and starts anew afterwards', async () => {
   const { host } = testHost();
   const start = host.get().now;
   const passed = () => host.get().now - start;
   renderHook(() => useClock(host));
   await pass(29_000);
+  const drawn = host.drawn();
   host.set({ listScrolling: true });
   await pass(60_000);
   expect(passed()).toBe(0);
+  expect(host.drawn()).toBe(drawn);
   host.set({ listScrolling: false });
   await pass(30_000);
   expect(passed()).toBe(119_000);

@@ -44,7 +44,7 @@ export function OrderList({ host }: { host: Host }) {
   const rows: readonly ListRow[] = isGrouped
     ? groupedRows(areaGroups(shownOrders, operations, prefs.areaOrder), prefs.collapsedAreas)
     : shownOrders.slice(0, listLimit);
-  const drawDistance = useDrawDistance();
+  const drawDistance = useDrawDistance(rows.length > 0);
   const sequence = useSequence(rows, rowKey);
   const hidden = isGrouped ? 0 : shownOrders.length - rows.length;
 
@@ -84,7 +84,7 @@ export function OrderList({ host }: { host: Host }) {
           getItemType={typeOf}
           renderItem={({ item, index }) =>
             isAreaHeader(item) ? (
-              <AreaRow area={item} onPress={toggle} />
+              <AreaRow key={item.key} area={item} onPress={toggle} />
             ) : (
               <Recycled of={item.id} rows={sequence}>
                 <Stagger index={index} group="orders">

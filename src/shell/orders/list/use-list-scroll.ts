@@ -5,14 +5,13 @@ import type { Host } from '@/contract/host';
 import { dismissKeyboard } from '@/platform/keyboard';
 import type { ListRow } from './list-rows';
 
-/** Milliseconds without a move after which a list rests that no finger holds. */
+/** Milliseconds without a move after which a list rests. */
 const REST = 400;
 const FAR_DOWN = 320;
 
 /** Tells the host how the list moves, and whether its rows hold their places. */
 export function useListScroll({ set, scrolledDown }: Host, list: RefObject<FlashListRef<ListRow> | null>) {
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isHeld = useRef(false);
   const [isAnchored, setAnchored] = useState(false);
 
   // A list that goes away under the finger never says that it rests.
@@ -29,7 +28,9 @@ export function useListScroll({ set, scrolledDown }: Host, list: RefObject<Flash
     set({ listScrolling: false });
   };
 
-  const restSoon = () => {
+  /** Every move counts: the phone doesn't say when a touch is taken from the list. */
+  const move = () => {
+    set({ listScrolling: true });
     clearTimeout(resting.current);
     resting.current = setTimeout(rest, REST);
   };
@@ -46,24 +47,14 @@ export function useListScroll({ set, scrolledDown }: Host, list: RefObject<Flash
     isAnchored,
     handlers: {
       onScrollBeginDrag: () => {
-        clearTimeout(resting.current);
-        isHeld.current = true;
         dismissKeyboard();
-        set({ listScrolling: true });
-      },
-      onScrollEndDrag: () => {
-        isHeld.current = false;
-        restSoon();
+        move();
       },
       onMomentumScrollEnd: rest,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { y } = nativeEvent.contentOffset;
         anchor(y);
-        if (!isHeld.current) {
-          // It glides, or a wheel turns it.
-          set({ listScrolling: true });
-          restSoon();
-        }
+        move();
         if (y > FAR_DOWN !== scrolledDown) set({ scrolledDown: !scrolledDown });
       },
     },
