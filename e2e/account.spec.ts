@@ -217,6 +217,16 @@ test('a round is closed once, and only as the captain has seen it', async ({ pag
   await expect(page.getByText('بانتظار المراجعة')).toBeVisible();
 });
 
+test('a captain who has left the round still hears that it was not closed', async ({ page, server }) => {
+  await openAccount(page);
+  await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
+  server.control.delay({ name: 'captain_close_round', ms: 800 });
+  server.control.fail({ name: 'captain_close_round', message: 'الجولة قيد المراجعة' });
+  await press(page, 'إقفال الجولة للمراجعة');
+  await press(page, 'رجوع إلى حسابي');
+  await expect(page.getByTestId('toast')).toContainText('الجولة قيد المراجعة');
+});
+
 test('the account shows the period chosen last, whatever answers come late', async ({ page, server }) => {
   await openAccount(page);
   const card = page.getByTestId('period-card');

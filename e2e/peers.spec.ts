@@ -186,6 +186,16 @@ test('the captain corrects a transfer; one that is refused leaves no new transfe
   expect(corrected).toMatchObject({ status: 'pending', amount: 35_000, revision: 3 });
 });
 
+test('a correction that came too late leads back to the transfer as it is now', async ({ page, server }) => {
+  await page.getByRole('tab', { name: 'الصادرة' }).click();
+  await page.getByRole('button', { name: /^تحويل مالي OV-TR-506/ }).click();
+  await button(page, 'تصحيح وإعادة المراجعة').click();
+  server.act.settle_peer_transfer({ transfer: 'OV-TR-506', settlement: 'admin_return' });
+  await page.evaluate(() => window.device.back());
+  await expect(page.getByTestId('peer-composer')).toBeHidden();
+  await expect(button(page, 'تصحيح وإعادة المراجعة')).toBeHidden();
+});
+
 test('a transfer that opens late does not push away what the captain has gone on to', async ({
   page,
   server,

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { Easing, Pressable, ScrollView, View } from 'react-native';
 import type { LedgerStart } from '@/contract/host-state';
 import { useAnswer } from '@/core/answers/use-answer';
+import { useTurns } from '@/core/answers/use-turns';
 import { api } from '@/core/backend/client';
 import { ConflictError } from '@/core/backend/errors';
+import { messageOf } from '@/core/message-of';
 import { createKeptRequest } from '@/core/requests/kept-request';
 import { clock, damascusDay, when } from '@/domain/damascus';
 import { maskedAmount } from '@/domain/money';
@@ -31,6 +33,8 @@ interface Props {
   onBack: () => void;
   onOrder: (id: Id) => void;
   onLedger: (start: LedgerStart) => void;
+  /** Tells why the round was not closed to a captain who has left the screen by then. */
+  onLateFailure: (text: string) => void;
 }
 
 const arrival = { time: 260, easing: Easing.out(Easing.cubic) };
@@ -39,7 +43,7 @@ const hasMoved = (failure: unknown): boolean =>
   failure instanceof ConflictError && failure.detail.code === 'round_changed';
 
 /** Where the captain looks the round over and sends it to the administration. */
-export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger }: Props) {
+export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger, onLateFailure }: Props) {
   const { colors, s } = useTheme();
   const { answer: preview, error, isAsking, again } = useAnswer('round', () => api.roundPreview());
   const [request] = useState(createKeptRequest);
@@ -47,13 +51,16 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger }
   const [list, setList] = useState<RoundList>();
   const [closed, setClosed] = useState<Closed>();
   const m = maskedAmount(hidden, currency);
+  const begin = useTurns();
 
   async function close({ last_seq: seen }: RoundPreview) {
+    const isShown = begin();
     setChanged(false);
     try {
       setClosed(await api.closeRound(request.idFor(seen), seen));
     } catch (failure) {
-      if (hasMoved(failure)) {
+      if (!isShown()) onLateFailure(messageOf(failure));
+      else if (hasMoved(failure)) {
         setChanged(true);
         request.settle();
         await again();

@@ -101,6 +101,18 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const changeQuery = (change: Partial<typeof query>) => setQuery(changedQuery(query, change));
   const closeComposer = () => setComposing(null);
 
+  /** A correction may have been refused because the transfer has changed: what is on show is read again. */
+  const leaveComposer = () => {
+    const corrected = composing?.correction;
+    closeComposer();
+    if (!corrected) return;
+    reload();
+    api
+      .peerDetails(corrected.id)
+      .then((newest) => setDetails((shown) => (shown === corrected ? newest : shown)))
+      .catch(() => undefined);
+  };
+
   const start = (chosen: PeerTransferKind) => {
     if (held && held.draft.kind !== chosen)
       return setMessage('لديك مسودة محفوظة. أكملها أو احذفها قبل إنشاء عملية من نوع آخر.');
@@ -144,7 +156,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
 
   useBack('screen', () => {
     if (isChildBusy || given.isOpening) return;
-    if (composing) closeComposer();
+    if (composing) leaveComposer();
     else if (isFiltering) setFiltering(false);
     else if (isRequesting) showRequests(false);
     else if (!details && !receipt) return false;
@@ -258,7 +270,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
           readonly={readonly}
           drafts={drafts}
           setBusy={setChildBusy}
-          close={closeComposer}
+          close={leaveComposer}
           completed={(transfer) => {
             closeComposer();
             settled(transfer);

@@ -49,7 +49,12 @@ export function PeerDetail({
   correct,
   repeat,
 }: PeerDetailProps) {
+  const [given, setGiven] = useState(detail);
   const [transfer, setTransfer] = useState(detail);
+  if (given !== detail) {
+    setGiven(detail);
+    setTransfer(detail);
+  }
   const [action, setAction] = useState<StepAction | null>(null);
   const [form, setForm] = useState(emptyForm);
   const [isPending, setPending] = useState(false);

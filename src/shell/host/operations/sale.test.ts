@@ -22,7 +22,8 @@ test('the same sale keeps its request id until it is recorded, a changed one get
   await submitSale('قرب الجامع');
   expect(host.get()).toMatchObject({ cart: [{ qty: 1 }], toast: { error: true } });
   expect(host.captain().refreshAfterChange).toHaveBeenCalledTimes(1);
-  await submitSale(' قرب الجامع ');
+  // The cart was closed meanwhile, and its note with it.
+  await submitSale('');
   await addToCart(tea);
   await submitSale('قرب الجامع');
 

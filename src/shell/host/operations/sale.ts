@@ -68,7 +68,10 @@ export function createSale(
     });
   };
 
-  /** The same sale keeps its id, so that a sale whose answer was lost is never recorded twice. */
+  /**
+   * The same products keep their id, so that a sale whose answer was lost is never recorded twice. The note does not
+   * count: the cart forgets it when it closes.
+   */
   function requestFor(content: string): string {
     const sent = core.get().saleRequest;
     if (sent?.content === content) return sent.id;
@@ -93,7 +96,7 @@ export function createSale(
     try {
       const sale = await core
         .captain()
-        .mutate(() => core.api.submitSale(requestFor(JSON.stringify([items, note])), items, note));
+        .mutate(() => core.api.submitSale(requestFor(JSON.stringify(items)), items, note));
       // The captain may have closed the cart and opened it again meanwhile.
       if (core.get().sheet?.kind === 'cart') closeSheet();
       core.set({ saleRequest: null, cart: withoutSold(core.get().cart, sold), products: null });
