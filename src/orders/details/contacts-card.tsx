@@ -8,6 +8,7 @@ import { Card } from '@/ui/controls/card';
 import { CopyButton } from '@/ui/controls/copy-button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
+import { fitFont } from '@/ui/theme/fit-font';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface ContactsCardProps {
@@ -43,7 +44,7 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
                 flex: 1,
                 justifyContent: 'center',
                 minHeight: 48,
-                paddingHorizontal: 14,
+                paddingHorizontal: 8,
                 borderRadius: 24,
                 backgroundColor: colors.successFill,
                 opacity: pressed ? 0.75 : 1,
@@ -52,7 +53,12 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
           >
             <Icon name="phone" size={20} color={colors.green} />
             <Text
-              style={{ fontSize: 20, fontWeight: '700', color: colors.green, fontVariant: ['tabular-nums'] }}
+              style={{
+                fontSize: fitFont(phone, 20),
+                fontWeight: '700',
+                color: colors.green,
+                fontVariant: ['tabular-nums'],
+              }}
             >
               {phone}
             </Text>

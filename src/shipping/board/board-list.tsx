@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
-import { memo, type ReactElement, type ReactNode } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { memo, type ReactElement, type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import type { RefreshBinding } from '@/core/refresh-binding';
 import { sameValue } from '@/domain/draft-changes';
@@ -11,6 +11,7 @@ import { useSteady } from '@/ui/hooks/use-steady';
 import { Pull } from '@/ui/lists/pull';
 import { Recycled } from '@/ui/lists/recycled';
 import { Stagger } from '@/ui/lists/stagger';
+import { useAnchor } from '@/ui/lists/use-anchor';
 import { useDrawDistance } from '@/ui/lists/use-draw-distance';
 import { useSequence } from '@/ui/lists/use-sequence';
 import { Text } from '@/ui/text/text';
@@ -47,12 +48,15 @@ const handedOn: readonly BoardRow['kind'][] = ['order', 'area', 'filters'];
 
 /** The board's sections, one below the other. */
 export function BoardList({ rows, header, empty, refresh, ...given }: BoardListProps) {
+  const list = useRef<FlashListRef<BoardRow>>(null);
+  const { isAnchored, follow } = useAnchor(list);
   const content = { ...given, onView: useSteady(given.onView) };
   const drawDistance = useDrawDistance(rows.length > 0);
   const sequence = useSequence(rows, keyOf);
   return (
     <Pull refresh={refresh}>
       <FlashList
+        ref={list}
         testID="shipping-list"
         data={rows}
         drawDistance={drawDistance}
@@ -76,7 +80,8 @@ export function BoardList({ rows, header, empty, refresh, ...given }: BoardListP
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 32 }}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={dismissKeyboard}
-        maintainVisibleContentPosition={{ disabled: true }}
+        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
+        maintainVisibleContentPosition={{ disabled: !isAnchored }}
       />
     </Pull>
   );

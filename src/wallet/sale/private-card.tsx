@@ -64,7 +64,7 @@ function Facts({ order, currency, isLeaving }: Pick<PrivateCardProps, 'order' | 
       <Text numberOfLines={2} style={{ fontSize: 14 }}>
         {order.order_items.map((item) => `${productName(item)} ×${item.qty}`).join('، ')}
       </Text>
-      <View style={[s.row, { justifyContent: 'space-between' }]}>
+      <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'space-between' }]}>
         <Text style={s.muted}>
           {facts.map((fact) => fact.replaceAll(' ', NO_BREAK)).join(`${NO_BREAK}· `)}
         </Text>

@@ -1,8 +1,9 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { Host } from '@/contract/host';
 import { dismissKeyboard } from '@/platform/keyboard';
+import { useAnchor } from '@/ui/lists/use-anchor';
 import type { ListRow } from './list-rows';
 
 /** Milliseconds without a move after which a list rests. */
@@ -12,7 +13,7 @@ const FAR_DOWN = 320;
 /** Tells the host how the list moves, and whether its rows hold their places. */
 export function useListScroll({ set, scrolledDown }: Host, list: RefObject<FlashListRef<ListRow> | null>) {
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [isAnchored, setAnchored] = useState(false);
+  const { isAnchored, follow } = useAnchor(list);
 
   // A list that goes away under the finger never says that it rests.
   useEffect(
@@ -35,14 +36,6 @@ export function useListScroll({ set, scrolledDown }: Host, list: RefObject<Flash
     resting.current = setTimeout(rest, REST);
   };
 
-  /** While the header is in sight, what comes in above pushes the rows down instead of the header out. */
-  function anchor(offset: number) {
-    if (!list.current || offset > list.current.getFirstItemOffset() === isAnchored) return;
-    // The list would first make up for all that has moved since it was last anchored.
-    list.current.prepareForLayoutAnimationRender();
-    setAnchored(!isAnchored);
-  }
-
   return {
     isAnchored,
     handlers: {
@@ -53,7 +46,7 @@ export function useListScroll({ set, scrolledDown }: Host, list: RefObject<Flash
       onMomentumScrollEnd: rest,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { y } = nativeEvent.contentOffset;
-        anchor(y);
+        follow(y);
         move();
         if (y > FAR_DOWN !== scrolledDown) set({ scrolledDown: !scrolledDown });
       },

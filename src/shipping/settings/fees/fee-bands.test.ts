@@ -66,9 +66,9 @@ test('the last band stays open when the open one is removed, and new bands have 
 });
 
 test.each([
-  [bands.slice(0, 1), 'شريحة واحدة · 1,500 ل.س لكل طلب'],
-  [bands, '3 شرائح · من 1,500 إلى 4,000 ل.س'],
-  [Array.from({ length: 11 }, () => ({ from: 0, to: 1, fee: 2 })), '11 شريحة · 2 ل.س لكل طلب'],
+  [bands.slice(0, 1), 'شريحة واحدة · 1,500\u00a0ل.س لكل طلب'],
+  [bands, '3 شرائح · من 1,500 إلى 4,000\u00a0ل.س'],
+  [Array.from({ length: 11 }, () => ({ from: 0, to: 1, fee: 2 })), '11 شريحة · 2\u00a0ل.س لكل طلب'],
   [[], 'لم تُحدَّد بعد'],
 ])('bands in a few words: %#', (tiers, words) => {
   expect(tierSummary(tiers)).toBe(words);

@@ -99,7 +99,7 @@ export function tierSummary(tiers: readonly FeeBand[]): string {
   const fees = tiers.map(({ fee }) => fee);
   const lowest = writtenAmount(Math.min(...fees));
   const highest = writtenAmount(Math.max(...fees));
-  const range = lowest === highest ? `${lowest} ل.س لكل طلب` : `من ${lowest} إلى ${highest} ل.س`;
+  const range = lowest === highest ? `${lowest}\u00a0ل.س لكل طلب` : `من ${lowest} إلى ${highest}\u00a0ل.س`;
   return `${bandCount(tiers.length)} · ${range}`;
 }
 

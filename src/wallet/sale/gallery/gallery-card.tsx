@@ -7,6 +7,7 @@ import { privateMaxProfit } from '@/domain/orders/sale-cart';
 import type { CatalogProduct } from '@/domain/records/sale';
 import { ProductPicture } from '@/ui/controls/product-picture';
 import { Text } from '@/ui/text/text';
+import { fitFont } from '@/ui/theme/fit-font';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -82,7 +83,9 @@ export function GalleryCard({ p, size, withProfit, currency, count, measure, onA
         <Text numberOfLines={2} style={{ fontSize: 15, lineHeight: 22, fontWeight: '700' }}>
           {p.name}
         </Text>
-        <Text style={{ fontWeight: '700', fontVariant: ['tabular-nums'] }}>{price}</Text>
+        <Text style={{ fontSize: fitFont(price, 16), fontWeight: '700', fontVariant: ['tabular-nums'] }}>
+          {price}
+        </Text>
         <View
           style={[
             s.row,
