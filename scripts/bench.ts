@@ -14,7 +14,7 @@ import { findChromium } from './chromium';
 import { buildWeb, localBackend, run } from './web-build';
 
 const SLOWED = 4;
-const STARTS = 7;
+const STARTS = 15;
 const ROUNDS = 3;
 const builds = 'dist/bench';
 const emptyRoutes = { ...localBackend, ROUTES: 'scripts/bench/empty' };
