@@ -72,6 +72,35 @@ test('every customer whose parcel waits is reminded, one after the other', async
   await expect(page.getByTestId(`order-${idOf(1046)}`)).toBeHidden();
 });
 
+test('a parcel that comes in further up leaves the one under the finger where it is', async ({
+  page,
+  server: { world, act },
+}) => {
+  const { area_id, province_id, shipping_company_id } = world.orders.get(idOf(1040)) ?? {};
+  const parcel = {
+    fulfillment_type: 'shipping',
+    status: 'assigned',
+    area_id,
+    province_id,
+    shipping_company_id,
+  } as const;
+  for (const no of [1042, 1043, 1044, 1045, 1046, 1047])
+    world.orders.update(idOf(no), { ...parcel, shipping_stage: 'awaiting_handoff' });
+  world.orders.update(idOf(1060), { ...parcel, shipping_stage: 'awaiting_confirmation' });
+  await openBoard(page);
+  await page.getByTestId('shipping-list').hover();
+  await page.mouse.wheel(0, 1300);
+  const card = page.getByTestId(`order-${idOf(1043)}`);
+  await expect(card).toBeInViewport();
+  // Waits until the list has come to rest.
+  await card.hover();
+  const place = await card.boundingBox();
+
+  act.assign_order({ order: 1060 });
+  await expect(page.getByTestId('switch-shipping')).toContainText('11');
+  await expect.poll(() => card.boundingBox()).toEqual(place);
+});
+
 test('a late parcel is asked for at its carrier, and its return is recorded', async ({ page }) => {
   await openBoard(page);
   await fold(page, 'confirm', 'ready');

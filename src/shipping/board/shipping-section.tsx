@@ -52,9 +52,8 @@ type Panel = { kind: 'remind'; queue: readonly Order[] } | { kind: 'follow' };
 
 /** All orders that a carrier takes, by what is to be done next. */
 export function ShippingSection(props: ShippingSectionProps) {
-  const { due, companies, reminded, matches, areas, provinces, readonly, renderCard, onError, onRemind } =
-    props;
-  const { onReassign } = props;
+  const { due, companies, reminded, matches, areas, provinces, readonly } = props;
+  const { renderCard, onError, onRemind, onReassign } = props;
   const [now] = useState(clock.now);
   const [search, setSearch] = useState('');
   const [views, setViews] = useState<SectionViews>({});

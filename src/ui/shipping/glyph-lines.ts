@@ -1,6 +1,9 @@
 import type { ShippingGlyphName } from '@/domain/shipping/steps';
 
-/** The lines of each drawing on a square of 24 units, in the parts that move apart. */
+/**
+ * The lines of each drawing on a square of 24 units, in the parts that move apart. At rest it is a letter: run
+ * `npm run icons` after a change.
+ */
 export const glyphLines = {
   truck: [
     'M21 6.5h2M21 10h1.2M21 13.5h2',
