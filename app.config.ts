@@ -55,7 +55,6 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png', lang: 'ar' },
   plugins: [
-    ['expo-router', { root: env.ROUTES || 'src/routes', sitemap: false }],
     [
       'expo-splash-screen',
       { image: './assets/icon-foreground.png', imageWidth: 200, backgroundColor: '#0f3d2e' },

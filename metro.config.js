@@ -3,7 +3,7 @@ const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const { DEVICE_CONSOLE, EXHIBIT, ROUTES } = process.env;
+const { DEVICE_CONSOLE, EXHIBIT, START } = process.env;
 const tslib = require.resolve('tslib', { paths: [require.resolve('@supabase/auth-js')] });
 
 // The manifest and its settings are compiled into the code, and the compiler's cache knows neither.
@@ -30,11 +30,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'tslib') return { type: 'sourceFile', filePath: tslib };
   // `window.device` exists in development and test builds only.
   if (name.endsWith('/device-console') && !context.dev && !DEVICE_CONSOLE) return { type: 'empty' };
-  // The gallery and the bench's empty application start without the services, and find their routes themselves.
-  if (ROUTES && context.originModulePath.endsWith('src/entry.ts')) {
-    if (name.startsWith('@/core/')) return { type: 'empty' };
-    if (name === './start') return context.resolveRequest(context, 'expo-router/entry', platform);
-  }
+  // The gallery and the bench's empty application start from files of their own.
+  if (START && name === './start' && context.originModulePath.endsWith('src/entry.ts'))
+    return { type: 'sourceFile', filePath: join(__dirname, START) };
   // A picture of one widget needs no other: it is built in a moment, whatever state the rest is in.
   if (EXHIBIT && name === './all' && context.originModulePath.endsWith('gallery.tsx'))
     return { type: 'sourceFile', filePath: join(__dirname, 'gallery/exhibits', `${EXHIBIT}.tsx`) };

@@ -1,11 +1,11 @@
-import { useLocalSearchParams } from 'expo-router';
 import { ScrollView, Text, View } from 'react-native';
 import { exhibits } from './all';
 import { Frame } from './frame';
+import { query } from './query';
 
 /** Every widget in its states; `?show=<name>` leaves only one, without its heading. */
 export function Gallery() {
-  const { show } = useLocalSearchParams<{ show?: string }>();
+  const { show } = query;
   const shown = exhibits.filter((exhibit) => !show || exhibit.name === show);
   return (
     <Frame>

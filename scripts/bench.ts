@@ -17,7 +17,7 @@ const SLOWED = 4;
 const STARTS = 15;
 const ROUNDS = 3;
 const builds = 'dist/bench';
-const emptyRoutes = { ...localBackend, ROUTES: 'scripts/bench/empty' };
+const emptyApp = { ...localBackend, START: 'scripts/bench/empty.tsx' };
 
 let isOver = false;
 
@@ -62,10 +62,10 @@ const bundleAndroid = (folder: string, env?: Record<string, string>) =>
 async function build() {
   if (process.argv.includes('--reuse') && existsSync(builds)) return;
   console.log('Building this application and an empty one…');
-  await Promise.all([buildWeb(`${builds}/captain`), buildWeb(`${builds}/empty`, emptyRoutes)]);
+  await Promise.all([buildWeb(`${builds}/captain`), buildWeb(`${builds}/empty`, emptyApp)]);
   await Promise.all([
     bundleAndroid(`${builds}/captain-android`),
-    bundleAndroid(`${builds}/empty-android`, emptyRoutes),
+    bundleAndroid(`${builds}/empty-android`, emptyApp),
   ]);
 }
 

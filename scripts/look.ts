@@ -85,7 +85,7 @@ async function lookAtWidget(page: Page, name: string) {
   const file = one && exhibitFile(one);
   const folder = join('dist/look', file || name);
   if (!values.reuse || !existsSync(folder))
-    await buildWeb(folder, { ...localBackend, ROUTES: 'gallery/routes', EXHIBIT: file });
+    await buildWeb(folder, { ...localBackend, START: 'gallery/start.ts', EXHIBIT: file });
   await serveFolder(page, folder);
   const query = new URLSearchParams({
     show: one,

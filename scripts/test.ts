@@ -55,7 +55,7 @@ async function main() {
     ),
     step('browser builds', async () => {
       await buildWeb('dist/test');
-      await buildWeb('dist/gallery', { ...localBackend, ROUTES: 'gallery/routes' });
+      await buildWeb('dist/gallery', { ...localBackend, START: 'gallery/start.ts' });
       // As a release is built: without what steers the device.
       await buildWeb('dist/release', { ...localBackend, DEVICE_CONSOLE: '' });
     }),

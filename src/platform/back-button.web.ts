@@ -1,11 +1,6 @@
 import type { listenToBackButton as native } from './back-button';
 
-let press: () => boolean = () => false;
-
-window.addEventListener('keydown', (event) => {
-  if (event.key === 'Escape' && !event.defaultPrevented) press();
-});
-
-export const listenToBackButton: typeof native = (listener) => {
-  press = listener;
-};
+export const listenToBackButton: typeof native = (press) =>
+  window.addEventListener('keydown', (event) => {
+    if (event.key === 'Escape' && !event.defaultPrevented) press();
+  });

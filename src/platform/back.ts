@@ -6,6 +6,8 @@ const list = createBackList();
 
 export const pressBack = list.press;
 
+listenToBackButton(pressBack);
+
 /**
  * Takes the back button (Escape in a browser) while there is a handler. The layers are asked from the menu down
  * to the host; within a layer, the one that got its handler last is asked first.
@@ -15,9 +17,6 @@ export function useBack(layer: BackLayer, handler: BackHandler | null) {
   const onPress = useEffectEvent(() => handler?.());
 
   useEffect(() => {
-    if (!isActive) return;
-    const remove = list.add(layer, () => onPress());
-    listenToBackButton(list.press);
-    return remove;
+    if (isActive) return list.add(layer, () => onPress());
   }, [layer, isActive]);
 }

@@ -3,7 +3,7 @@ import { KitBridge } from '@/ui/theme/kit-bridge';
 import { UiContext } from '@/ui/theme/ui-context';
 import { RootView } from './root-view';
 
-/** The whole application beside the router's slot, for the life of the process. */
+/** The whole application, for the life of the process. */
 export function AppContent() {
   const host = useHost();
   const { prefs, motion, refs, insets } = host;

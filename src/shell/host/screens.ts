@@ -1,13 +1,20 @@
 import { type ScreenKey, screenKeys } from '@/domain/screen-key';
 
-/** Addresses that are no screen's own name. */
-const otherPaths: Readonly<Record<string, ScreenKey>> = { '/captain': 'home', '/more': 'account' };
+export const pathOf = (screen: ScreenKey): `/${string}` => (screen === 'home' ? '/' : `/${screen}`);
+
+/** Every path that leads somewhere: each screen's own, and two that only others write. */
+const routes: ReadonlyMap<string, ScreenKey> = new Map([
+  ...screenKeys.map((key) => [pathOf(key), key] as const),
+  ['/captain', 'home'],
+  ['/more', 'account'],
+]);
 
 /** The screen of a path; an unknown path shows home. */
-export const screenOfPath = (path: string): ScreenKey =>
-  otherPaths[path] ?? screenKeys.find((key) => pathOf(key) === path) ?? 'home';
+export const screenOfPath = (path: string): ScreenKey => routes.get(path) ?? 'home';
 
-export const pathOf = (screen: ScreenKey): `/${string}` => (screen === 'home' ? '/' : `/${screen}`);
+/** What diagnostics call a path: letters, digits and underscores only, and nothing of an unknown one. */
+export const routeName = (path: string): string =>
+  routes.has(path) ? `screen_${path.slice(1).replaceAll('-', '_') || 'index'}` : 'screen__not_found';
 
 /** How deep a screen lies: deeper ones slide in forwards, higher ones backwards. */
 export const screenDepth: Readonly<Record<ScreenKey, 0 | 1 | 2 | 3>> = {

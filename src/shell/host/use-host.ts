@@ -33,7 +33,7 @@ export interface FrameHost extends Omit<Host, 'snapshot'>, SignIn, ReturnType<ty
 
 export const isSignedIn = (frame: FrameHost): frame is FrameHost & Host => frame.snapshot !== null;
 
-/** Draws the host and keeps its reactions going: for the one component beside the route. */
+/** Draws the host and keeps its reactions going: for the one component that draws it. */
 export function useHost(): FrameHost {
   const captain = useCaptain();
   const state = useSyncExternalStore(host.subscribe, host.drawn);

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { useFontsReady } from '@/platform/fonts';
 import { splash } from '@/platform/splash';
@@ -7,7 +7,7 @@ import { AppContent } from '@/shell/frame/app-content';
 splash.hold();
 
 /** The application once its texts can be drawn; until then the start picture stays. */
-export function CaptainApp({ children }: { children: ReactNode }) {
+export function CaptainApp() {
   const isReady = useFontsReady();
   useEffect(() => {
     if (isReady) splash.hide();
@@ -16,7 +16,6 @@ export function CaptainApp({ children }: { children: ReactNode }) {
   if (!isReady) return null;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      {children}
       <AppContent />
     </SafeAreaProvider>
   );

@@ -10,9 +10,10 @@ import 'react-native-reanimated';
 import 'react-native-safe-area-context';
 import 'react-native-svg';
 import 'zustand';
+import { registerRootComponent } from 'expo';
 import { Text } from 'react-native';
 
 /** What the packages alone cost that every start needs. */
-export default function Index() {
-  return <Text testID="empty">Olvessa</Text>;
-}
+const Empty = () => <Text testID="empty">Tavrel</Text>;
+
+registerRootComponent(Empty);

@@ -1,5 +1,0 @@
-import { Gallery } from '../gallery';
-
-export default function Index() {
-  return <Gallery />;
-}

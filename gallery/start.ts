@@ -1,0 +1,6 @@
+import '@expo/metro-runtime';
+import '@/platform/device-console';
+import { registerRootComponent } from 'expo';
+import { Gallery } from './gallery';
+
+registerRootComponent(Gallery);

@@ -1,3 +1,0 @@
-import { Route } from '@/shell/frame/start/route';
-
-export default Route;
