@@ -28,9 +28,8 @@ test('a customer who does not answer gets a message, and the captain a reminder'
   server.control.lose({ name: 'captain_set_call_reminder' });
   const reminder = page.getByRole('dialog', { name: 'ذكّرني أتصل' });
   await reminder.getByRole('button', { name: 'ذكّرني', exact: true }).click();
-  await expect(reminder.getByRole('alert')).toBeVisible();
-  await reminder.getByRole('button', { name: 'إغلاق', exact: true }).click();
-  await page.getByRole('button', { name: 'تحديث البيانات' }).click();
+  await expect(page.getByText('سيذكّرك التطبيق بالاتصال')).toBeVisible();
+  await expect(reminder).toBeHidden();
   await expect(page.getByRole('button', { name: /^موعد الاتصال اليوم|^موعد الاتصال غداً/ })).toHaveCount(1);
 });
 

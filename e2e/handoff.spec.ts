@@ -27,14 +27,12 @@ test('an order is offered to a colleague once, even when the answer is lost', as
   await page.getByLabel('ملاحظة الإسناد').fill('بعد الخامسة');
   server.control.lose({ name: 'captain_handoff_offer' });
   await send.click();
-  await expect(page.getByText('الكابتن مشغول الآن')).toBeHidden();
-  await send.click();
   await expect(page.getByText(`أُرسل الطلب إلى ${name} بانتظار قبوله`)).toBeVisible();
 
   const calls = server.control.calls({ name: 'captain_handoff_offer' });
-  const [refused, lost, repeated] = calls.map(({ parameters }) => isRecord(parameters) && parameters.p_id);
-  expect(repeated).toBe(lost);
+  const [refused, lost, ...more] = calls.map(({ parameters }) => isRecord(parameters) && parameters.p_id);
   expect(refused).not.toBe(lost);
+  expect(more).toEqual([]);
   const order = server.world.orders.find(({ order_no }) => order_no === 1016);
   expect(server.world.handoffs.where(({ order_id }) => order_id === order?.id)).toMatchObject([
     { to_id: captains.neighbour, status: 'pending', note: 'بعد الخامسة' },

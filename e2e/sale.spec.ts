@@ -43,8 +43,6 @@ test('a private sale is recorded once in spite of a lost answer, and its profit 
 
   server.control.lose({ name: 'captain_sale_submit' });
   await sheet.getByRole('button', { name: 'إتمام الطلب' }).click();
-  await expect(page.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
-  await sheet.getByRole('button', { name: 'إتمام الطلب' }).click();
   await expect(page.getByText(/^أُنشئ الطلب الخاص/)).toBeVisible();
   expect(sales()).toHaveLength(before + 1);
 

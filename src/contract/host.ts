@@ -13,17 +13,22 @@ import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { ScreenKey } from '@/domain/screen-key';
 import type { DueMap } from '@/domain/shipping/board';
+import type { Finding } from '@/domain/traces';
 import type { HostLists } from './host-lists';
 import type { HostNotes, HostRefs } from './host-notes';
 import type { HostState } from './host-state';
 import type { ConfirmRequest, Rectangle, SheetRequest } from './requests';
 import type { ShippingCompanies, ShippingDueState } from './shipping-due';
 
-export interface RunOptions {
+export interface RunOptions<Result> {
   /** Closes the sheet that was open when the work began; yes unless given. */
   close?: boolean;
   /** The change as it will look, shown before the next refresh. */
   patch?: SnapshotPatch;
+  /** Looks for the change in the refreshed day when its answer was lost. */
+  find?: Finding<Result>;
+  /** What follows the success, which can come to light after a failure was told. */
+  next?: (result: Result) => void;
 }
 
 export interface Insets {
@@ -43,7 +48,11 @@ interface CommonActions {
   /** Closes the open sheet; with a request, only while that one is open. */
   closeSheet: (request?: SheetRequest) => void;
   /** A change on the server: one toast for its success or its failure, which is passed on. */
-  run: <Result>(work: () => Promise<Result>, success: string, options?: RunOptions) => Promise<Result>;
+  run: <Result>(
+    work: () => Promise<Result>,
+    success: string,
+    options?: RunOptions<Result>,
+  ) => Promise<Result>;
   /**
    * Shows a change of the follow-ups that the server already knows. `owner` is the captain who made it: nobody else's
    * are touched, should the answer come after they have left.
@@ -134,6 +143,7 @@ export interface Host extends HostState, HostLists, HostActions {
   store: Pick<
     CaptainStore,
     | 'mutate'
+    | 'settle'
     | 'refresh'
     | 'refreshAfterChange'
     | 'savePreferences'

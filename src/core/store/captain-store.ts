@@ -2,6 +2,7 @@ import type { PreparedMap } from '@/core/basket/picking';
 import type { Preferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
+import type { Trace } from './lost-answers';
 
 /** Why nothing can be shown or changed: null while all is well. */
 export type Gate = 'checking' | 'offline' | 'access' | 'unavailable' | null;
@@ -30,7 +31,14 @@ export interface StoreOperations {
   refreshAfterChange: () => Promise<boolean>;
   login: (id: string, password: string) => Promise<void>;
   logout: () => Promise<void>;
-  mutate: <Result>(work: () => Promise<Result>, patch?: SnapshotPatch) => Promise<Result>;
+  /** One change at a time. When its answer is lost, the refreshed day tells whether it was made. */
+  mutate: <Result>(
+    work: () => Promise<Result>,
+    patch?: SnapshotPatch,
+    trace?: Trace<Result>,
+  ) => Promise<Result>;
+  /** The same for a change that shows its own work and its result: others may run beside it. */
+  settle: <Result>(work: () => Promise<Result>, trace: Trace<Result>) => Promise<Result>;
   savePreferences: (change: Partial<Preferences>) => Promise<void>;
   savePrepared: (update: (map: PreparedMap) => PreparedMap) => Promise<void>;
   /** What `saveDraft` keeps under this name; both fail once `owner` is no longer the captain on screen. */

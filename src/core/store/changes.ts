@@ -3,16 +3,22 @@ import { normalizePreferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { SnapshotPatch, StoreOperations } from './captain-store';
+import { createLostAnswers, type Trace, untraced } from './lost-answers';
 import type { Memory } from './memory';
 import { preparedKey, showOwnRecords } from './own-records';
 import { preferencesKey } from './preferences-key';
 import type { StoreServices } from './services';
 
+const NEEDS_CONNECTION = 'هذه العملية تحتاج اتصالًا وجلسة صالحة';
+
 export function createChanges(
   vault: StoreServices['vault'],
   memory: Memory,
-  refreshAfterChange: StoreOperations['refreshAfterChange'],
-): Pick<StoreOperations, 'mutate' | 'savePreferences' | 'savePrepared'> {
+  refreshing: Pick<StoreOperations, 'refresh' | 'refreshAfterChange'>,
+): Pick<StoreOperations, 'mutate' | 'settle' | 'savePreferences' | 'savePrepared'> {
+  const answerTo = createLostAnswers(memory, refreshing);
+  const { refreshAfterChange } = refreshing;
+
   const readOwnRecords = (owner: Id) =>
     showOwnRecords(vault, memory, owner, () => {
       if (memory.get().snapshot?.owner !== owner) throw new Error('تغير الحساب أثناء العملية');
@@ -42,17 +48,22 @@ export function createChanges(
     void refreshAfterChange();
   }
 
-  async function mutate<Result>(work: () => Promise<Result>, patch?: SnapshotPatch): Promise<Result> {
+  async function mutate<Result>(
+    work: () => Promise<Result>,
+    patch?: SnapshotPatch,
+    trace: Trace<Result> = untraced,
+  ): Promise<Result> {
     if (memory.mutating) throw new Error('انتظر اكتمال العملية الحالية');
-    const { owner } = changeable('هذه العملية تحتاج اتصالًا وجلسة صالحة');
+    const before = changeable(NEEDS_CONNECTION);
     const { generation } = memory;
     memory.mutating = true;
     memory.publish({ busy: memory.isBusy() });
     try {
-      const result = await work();
+      const { result, isShown } = await answerTo(work, before, trace);
       if (generation !== memory.generation) throw new Error('تغير الحساب أثناء العملية');
+      if (isShown) return result;
       const held = memory.get().snapshot;
-      if (patch && held?.owner === owner) applyPatch(held, patch);
+      if (patch && held?.owner === before.owner) applyPatch(held, patch);
       else await refreshAfterChange();
       return result;
     } finally {
@@ -60,6 +71,9 @@ export function createChanges(
       memory.publish({ busy: memory.isBusy() });
     }
   }
+
+  const settle: StoreOperations['settle'] = async (work, trace) =>
+    (await answerTo(work, changeable(NEEDS_CONNECTION), trace)).result;
 
   async function savePreferences(change: Parameters<StoreOperations['savePreferences']>[0]) {
     const owner = memory.get().snapshot?.owner;
@@ -96,5 +110,5 @@ export function createChanges(
     if (memory.get().snapshot?.owner === owner) memory.publish({ prepared: memory.prepared });
   }
 
-  return { mutate, savePreferences, savePrepared };
+  return { mutate, settle, savePreferences, savePrepared };
 }

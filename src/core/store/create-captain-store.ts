@@ -28,7 +28,7 @@ export function createCaptainStore(services: StoreServices): CaptainStoreHandle 
     refresh,
     refreshAfterChange,
     ...createSignIn(services, memory, leftovers, refresh),
-    ...createChanges(services.vault, memory, refreshAfterChange),
+    ...createChanges(services.vault, memory, refreshing),
     ...createDrafts(memory),
   };
 

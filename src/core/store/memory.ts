@@ -50,6 +50,8 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     accessBlocked: false,
     /** Whose preferences and marks of the basket were read; until then the screen makes do with substitutes. */
     ownRecordsOf: null as Id | null,
+    /** Changes whose answer was lost: each is told the next day that was asked for after it. */
+    lost: new Set<(day: CaptainSnapshot) => void>(),
     /** Ahead of the published map while it is being written. */
     prepared: nobody.prepared as PreparedMap,
 

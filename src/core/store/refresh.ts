@@ -36,6 +36,7 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
 
   async function showFresh(run: Run): Promise<boolean> {
     const answered = memory.connection.beginProof();
+    const lost = [...memory.lost];
     if (await vault.get('logged-out')) {
       // Storage that could not be read for a moment had locked the application.
       memory.publish({ gate: null });
@@ -74,14 +75,16 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     run.check();
     memory.accessBlocked = false;
     answered();
+    for (const tell of lost) memory.lost.delete(tell);
     memory.publish({
       snapshot,
       prepared: memory.prepared,
-      readonly: !memory.connection.isOnline(),
+      readonly: !memory.connection.isOnline() || memory.lost.size > 0,
       error: '',
       gate: null,
       loading: false,
     });
+    for (const tell of lost) tell(snapshot);
     return true;
   }
 

@@ -5,6 +5,9 @@ import { testOrder } from '@/domain/order-fixture';
 import type { Followup } from '@/domain/records/followup';
 import { CallReminderSheet } from './call-reminder-sheet';
 
+jest.mock('@/core/store/captain', () => ({
+  captainStore: { get: () => ({ settle: (work: () => Promise<unknown>) => work() }) },
+}));
 jest.useFakeTimers();
 
 const metrics = {

@@ -5,7 +5,7 @@ import { when } from '@/domain/damascus';
 import { callChoices, validateCall } from '@/domain/followups/followup-choices';
 import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import type { Id } from '@/domain/records/vocabulary';
+import { findChangedFollowup, findFollowup } from '@/domain/traces';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { clock } from '@/platform/clock';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
@@ -34,7 +34,7 @@ interface CallReminderSheetProps {
 export function CallReminderSheet({ order, current, onClose, onSaved }: CallReminderSheetProps) {
   const { colors, s } = useTheme();
   const now = useNow();
-  const { alert, attempt, send } = useAttempt();
+  const { alert, send } = useAttempt();
   const [choice, setChoice] = useState<'15' | '30' | 'custom'>(current ? 'custom' : '15');
   const [custom, setCustom] = useState(current?.due_at ? new Date(current.due_at) : null);
   // A refresh must not make the captain overwrite a change that the sheet never showed.
@@ -48,13 +48,20 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
   const save = async () => {
     const due = chosenAt(clock.now());
     if (!due) return;
-    const saved = await send((request) => api.setCallReminder(order.id, due, request, version));
-    setTimeout(() => onSaved(saved), 700);
+    await send(
+      [choice, custom],
+      (request) => api.setCallReminder(order.id, due, request, version),
+      findFollowup(order.id, 'call'),
+      onSaved,
+    );
   };
-  const cancel = async (id: Id) => {
-    await attempt(() => api.cancelFollowup(id, version));
-    setTimeout(() => onSaved(null), 600);
-  };
+  const cancel = (reminder: Followup) =>
+    send(
+      reminder.id,
+      () => api.cancelFollowup(reminder.id, version),
+      findChangedFollowup(reminder),
+      () => onSaved(null),
+    );
 
   const footer = (
     <>
@@ -72,7 +79,7 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
           danger
           label="إلغاء التذكير"
           doneLabel="أُلغي التذكير"
-          onPress={() => cancel(current.id)}
+          onPress={() => cancel(current)}
         />
       )}
     </>

@@ -4,6 +4,7 @@ import { api } from '@/core/backend/client';
 import { decisionReasons } from '@/domain/orders/decisions';
 import type { Decision, DecisionReason } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
+import { findDecision } from '@/domain/traces';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { NoteField } from '@/ui/fields/note-field';
@@ -32,8 +33,12 @@ export function DecisionSheet({ order, current, onClose, onSaved, onSeen }: Deci
 
   const ask = async () => {
     if (!reason) return;
-    const decision = await send((request) => api.requestDecision(order.id, reason, note, request));
-    setTimeout(() => onSaved(decision), 700);
+    await send(
+      [reason, note],
+      (request) => api.requestDecision(order.id, reason, note, request),
+      findDecision(order.id),
+      onSaved,
+    );
   };
 
   const footer = !isWaiting && (

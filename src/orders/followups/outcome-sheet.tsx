@@ -5,6 +5,7 @@ import type { Choices as Answers } from '@/domain/choices';
 import { windowLabel } from '@/domain/damascus';
 import type { Followup, FollowupOutcome } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
+import { findChangedFollowup } from '@/domain/traces';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { clock } from '@/platform/clock';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
@@ -43,7 +44,7 @@ interface OutcomeSheetProps {
 /** What came of contacting the customer. */
 export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: OutcomeSheetProps) {
   const now = useNow();
-  const { alert, attempt } = useAttempt();
+  const { alert, attempt, send } = useAttempt();
   const [outcome, setOutcome] = useState<FollowupOutcome | null>(null);
   const [nextCall, setNextCall] = useState(() => new Date(clock.now() + HOUR));
   const [note, setNote] = useState('');
@@ -52,10 +53,12 @@ export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: Ou
   const save = async () => {
     if (!outcome) return;
     const next = needsCall(outcome) ? nextCall : null;
-    const saved = await attempt(() =>
-      api.followupOutcome(followup.id, outcome, note, next, followup.version),
+    await send(
+      [outcome, note, next],
+      () => api.followupOutcome(followup.id, outcome, note, next, followup.version),
+      findChangedFollowup(followup),
+      onSaved,
     );
-    setTimeout(() => onSaved(saved), 600);
   };
   const snooze = async () => {
     const snoozed = await attempt(() => api.snoozeFollowup(followup.id, SNOOZE_MINUTES));

@@ -5,6 +5,7 @@ import { money } from '@/domain/money';
 import { cashDue, walletPaid } from '@/domain/orders/order-payment';
 import type { Followup, FollowupSettings } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
+import { findFollowup } from '@/domain/traces';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { TextField } from '@/ui/fields/text-field';
 import { useAttempt } from '@/ui/hooks/use-attempt';
@@ -44,21 +45,13 @@ export function PostponeSheet({ order, current, settings, onClose, onSaved }: Po
     const to = endOf(draft);
     const remind = reminderOf(draft, now);
     if (!reason || !from || !to || !remind) return;
-    const saved = await send((request) =>
-      api.postponeOrder({
-        order: order.id,
-        reason,
-        note,
-        shared,
-        from,
-        to,
-        remind,
-        confirmed,
-        request,
-        version,
-      }),
+    const postponement = { order: order.id, reason, note, shared, from, to, remind, confirmed, version };
+    await send(
+      draft,
+      (request) => api.postponeOrder({ ...postponement, request }),
+      findFollowup(order.id, 'postpone'),
+      onSaved,
     );
-    setTimeout(() => onSaved(saved), 700);
   };
 
   const footer = (

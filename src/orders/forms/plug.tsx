@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { findNew } from '@/domain/traces';
 import { PriceForm } from './price-form';
 import { StatusForm } from './status-form';
 
@@ -32,6 +33,14 @@ export const plug: Plug = {
                   ? host.api.prices(order.id, prices, reason)
                   : host.api.requestPrice(order, total, reason),
               'تم حفظ الطلب',
+              priceMode === 'direct'
+                ? {}
+                : {
+                    find: findNew(
+                      ({ prices }) => prices,
+                      ({ order_id }) => order_id === order.id,
+                    ),
+                  },
             )
           }
         />

@@ -1,5 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { IncomingHandoff } from '@/domain/records/order';
+import { findNew } from '@/domain/traces';
 import { IncomingHandoffs } from './incoming-handoffs';
 
 /** The captain's answer to a colleague's offer. */
@@ -7,7 +8,14 @@ function decide({ run, api, set, takenOrders }: Host, { id, order_no }: Incoming
   if (accept) set({ takenOrders: new Set([...takenOrders, order_no]) });
   const done = accept ? `قبلت الطلب #${order_no}؛ صار في طلباتك` : 'رفضت الإسناد';
   // A failure has shown in its toast.
-  run(() => api.decideHandoff(id, accept), done).catch(() => undefined);
+  run<unknown>(() => api.decideHandoff(id, accept), done, {
+    find: accept
+      ? findNew(
+          ({ orders }) => orders,
+          (order) => order.order_no === order_no,
+        )
+      : ({ workbench }) => !workbench?.incoming.some((offer) => offer.id === id),
+  }).catch(() => undefined);
 }
 
 export const OfferedOrders = ({ host }: { host: Host }) => (

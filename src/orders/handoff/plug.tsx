@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { findNew } from '@/domain/traces';
 import { HandoffForm } from './handoff-form';
 
 export const plug: Plug = {
@@ -14,6 +15,12 @@ export const plug: Plug = {
             host.run(
               () => host.api.offerHandoff(request, order.id, candidate.id, note),
               `أُرسل الطلب إلى ${candidate.name} بانتظار قبوله`,
+              {
+                find: findNew(
+                  ({ workbench }) => workbench?.outgoing,
+                  ({ order_id }) => order_id === order.id,
+                ),
+              },
             )
           }
         />

@@ -3,6 +3,7 @@ import { api } from '@/core/backend/client';
 import { money } from '@/domain/money';
 import { doorLine } from '@/domain/orders/order-address';
 import type { Order, PaymentResult } from '@/domain/records/order';
+import { findPayment } from '@/domain/traces';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { useAttempt } from '@/ui/hooks/use-attempt';
@@ -45,10 +46,13 @@ export function PaymentConfirmSheet({
   const { alert, send } = useAttempt();
   const address = doorLine(order.door_address);
 
-  const confirm = async () => {
-    const result = await send((request) => api.confirmPayment(order.id, request));
-    setTimeout(() => onDone(result), 700);
-  };
+  const confirm = () =>
+    send(
+      order.id,
+      (request) => api.confirmPayment(order.id, request),
+      findPayment(order.id, ({ payment_status }) => payment_status === 'paid'),
+      onDone,
+    );
 
   const footer = (
     <>

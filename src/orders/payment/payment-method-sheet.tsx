@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { api } from '@/core/backend/client';
 import type { Order, PaymentResult } from '@/domain/records/order';
 import { isShipping } from '@/domain/shipping/stages';
+import { findPayment } from '@/domain/traces';
 import { ChoiceCards } from '@/kit/choice/choice-cards';
 import { SkeletonBlock } from '@/kit/content/skeleton-block';
 import { OrderLine } from '@/orders/widgets/order-line';
@@ -36,7 +37,7 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
   // The order may show the new method before the sheet has closed.
   const [current] = useState(order.payment_method ?? 'cash');
   const account = usePaymentAccount();
-  const { alert, setAlert, send, renew } = useAttempt();
+  const { alert, setAlert, send } = useAttempt();
   const [method, setMethod] = useState(current);
   const [note, setNote] = useState('');
   const [isReviewing, setReviewing] = useState(false);
@@ -57,12 +58,14 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
     setAlert('');
     setReviewing(false);
     setMethod(option.key);
-    renew();
   };
-  const save = async () => {
-    const result = await send((request) => api.changePaymentMethod(order.id, method, note, request));
-    setTimeout(() => onDone(result, change?.done), 700);
-  };
+  const save = () =>
+    send(
+      [method, note],
+      (request) => api.changePaymentMethod(order.id, method, note, request),
+      findPayment(order.id, ({ payment_method }) => payment_method === method),
+      (result) => onDone(result, change?.done),
+    );
 
   const footer = (
     <Settled key={String(isReviewing)}>

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
-import { type FrameHost, isSignedIn } from '@/shell/host/use-host';
+import { type FrameHost, isCovered, isSignedIn } from '@/shell/host/use-host';
 import { PreviewTools } from '@/shell/preview/preview-tools';
 import { UpdateSheet } from '@/shell/sheets/update-sheet';
 import { Covered } from '@/ui/portal/covered';
@@ -20,6 +20,7 @@ export function RootView({ host }: { host: FrameHost }) {
   const { insets, prefs, snapshot, gate, sheet, confirmation } = host;
   const { root } = host.refs;
   const isPlain = snapshot !== null || Boolean(gate);
+  const isHidden = isCovered(host);
   const isLocked = host.biometricLocked && snapshot !== null;
 
   return (
@@ -42,9 +43,9 @@ export function RootView({ host }: { host: FrameHost }) {
         <Covered>
           <PreviewTools locked={host.busy || host.confirmBusy || sheet !== null || confirmation !== null} />
           <MainContent host={host} />
-          <UpdateSheet host={host} />
+          {!isHidden && <UpdateSheet host={host} />}
         </Covered>
-        <PortalOutlet />
+        <PortalOutlet isHidden={isHidden} />
         {isSignedIn(host) && <Layers host={host} names={['hint']} />}
         <Toast host={host} />
       </View>

@@ -30,6 +30,7 @@ export function testHost(
       if (patch && record.snapshot) publish({ snapshot: patch(record.snapshot) });
       return result;
     },
+    settle: (work) => work(),
     savePreferences: async (change) => publish({ prefs: { ...record.prefs, ...change } }),
     savePrepared: async (update) => publish({ prepared: update(record.prepared) }),
     readDraft: async () => null,

@@ -15,7 +15,11 @@ export const reassignSheets: Plug['sheets'] = {
           host.run(
             () => host.api.shippingReassign(source, target, note),
             'تم تحويل الشحنة إلى الطلب الجديد',
-            settledByAnswer,
+            {
+              ...settledByAnswer,
+              find: ({ orders }) =>
+                orders.some(({ id, shipping_stage }) => id === source && shipping_stage === 'reassigned'),
+            },
           )
         }
       />

@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { findParcelStep } from '@/domain/traces';
 import { settledByAnswer } from '@/shipping/settled-by-answer';
 import { shippingCall } from './shipping-call';
 import { ShippingSheet } from './shipping-sheet';
@@ -18,7 +19,10 @@ export const stepSheets: Plug['sheets'] = {
         phoneCountry={host.snapshot.settings.phone_country || undefined}
         reassignAvailable={(host.reassignMatches[order.id] ?? []).length > 0}
         onRun={(op, fields) =>
-          host.run(() => shippingCall(order.id, op, fields), `${opTitles[op]}: تم`, settledByAnswer)
+          host.run(() => shippingCall(order.id, op, fields), `${opTitles[op]}: تم`, {
+            ...settledByAnswer,
+            find: findParcelStep(order.id, op),
+          })
         }
         onClose={() => host.closeSheet(request)}
         onReassign={() => host.openSheet({ kind: 'reassign', order })}

@@ -1,14 +1,14 @@
 import { useState } from 'react';
+import { NetworkError } from '@/core/backend/errors';
+import { createKeptRequest } from '@/core/requests/kept-request';
+import { captainStore } from '@/core/store/captain';
 import type { Id } from '@/domain/records/vocabulary';
-import { random } from '@/platform/random';
+import type { Finding } from '@/domain/traces';
 
 /** Work of a sheet whose failure is told in the sheet; the button that began it sees the failure too. */
 export function useAttempt() {
   const [alert, setAlert] = useState('');
-  const [request, setRequest] = useState(random.uuid);
-
-  /** The next press is a request of its own. */
-  const renew = () => setRequest(random.uuid());
+  const [request] = useState(createKeptRequest);
 
   const attempt = async <Result>(work: () => Promise<Result>): Promise<Result> => {
     try {
@@ -19,16 +19,26 @@ export function useAttempt() {
     }
   };
 
-  /** A change that the server knows by its request id; after a failure the next press is a new request. */
-  const send = async <Result>(work: (request: Id) => Promise<Result>): Promise<Result> => {
+  /**
+   * A change that the server knows by its request id: the same content keeps it until the server has refused it. `done`
+   * follows once the button has shown its success, or when a lost answer turns out to have been one.
+   */
+  const send = async <Result>(
+    content: unknown,
+    work: (request: Id) => Promise<Result>,
+    find: Finding<Result>,
+    done: (result: Result) => void,
+  ) => {
     setAlert('');
+    const { settle } = captainStore.get();
     try {
-      return await attempt(() => work(request));
+      const result = await attempt(() => settle(() => work(request.idFor(content)), { find, late: done }));
+      setTimeout(done, 700, result);
     } catch (failure) {
-      renew();
+      if (!(failure instanceof NetworkError)) request.settle();
       throw failure;
     }
   };
 
-  return { alert, setAlert, attempt, send, renew };
+  return { alert, setAlert, attempt, send };
 }

@@ -1,6 +1,5 @@
-import type { HostActions } from '@/contract/host';
+import type { HostActions, RunOptions } from '@/contract/host';
 import type { HostState } from '@/contract/host-state';
-import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
 import type { SnapshotPatch } from '@/core/store/captain-store';
 import { isShipping } from '@/domain/shipping/stages';
@@ -8,6 +7,7 @@ import type { HostCore } from '@/shell/host/host-core';
 import { operationsPatch } from './patches';
 
 const nothing = async () => undefined;
+const nowhere = () => undefined;
 
 /** Toasts, the open sheet, and changes on the server. */
 export function createChanges(core: HostCore) {
@@ -45,21 +45,29 @@ export function createChanges(core: HostCore) {
     await core.captain().refreshAfterChange().catch(nothing);
   }
 
-  const run: HostActions['run'] = async (work, success, { close = true, patch } = {}) => {
-    const { sheet } = core.get();
+  async function run<Result>(
+    work: () => Promise<Result>,
+    success: string,
+    { close = true, patch, find = nowhere, next }: RunOptions<Result> = {},
+  ): Promise<Result> {
+    const { sheet, confirmation } = core.get();
     const tellFailure = failureTeller();
-    try {
-      const result = await core.captain().mutate(work, patch);
+    const finish = (result: Result) => {
       if (close && sheet) closeSheet(sheet);
+      // It stays open after a failure.
+      if (core.get().confirmation === confirmation) core.set({ confirmation: null });
       show(success);
+      next?.(result);
+    };
+    try {
+      const result = await core.captain().mutate(work, patch, { find, late: finish });
+      finish(result);
       return result;
     } catch (failure) {
       tellFailure(failure);
-      // The change may have been recorded all the same: the captain should see it before trying again.
-      if (failure instanceof NetworkError) void refreshStore();
       throw failure;
     }
-  };
+  }
 
   /** Shows what the server already knows; when the store refuses, it loads the truth instead. */
   const patchSnapshot = (patch: SnapshotPatch) => core.captain().mutate(nothing, patch).catch(refreshStore);

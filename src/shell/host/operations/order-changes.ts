@@ -1,5 +1,6 @@
 import type { HostActions } from '@/contract/host';
 import type { Order, PaymentResult } from '@/domain/records/order';
+import { findEdit, hasSameGoods } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
@@ -22,12 +23,6 @@ function paymentText({ status, changed }: PaymentResult, text?: string) {
   if (changed === false) return 'لم تتغير طريقة الدفع';
   return text || 'تغيّرت طريقة الدفع وأُبلغت الإدارة والمسوّقة';
 }
-
-const productsOf = (order: Order) =>
-  order.order_items.map(({ product_id, qty }) => `${product_id} ${qty}`).sort();
-
-/** An edit sends the whole list: what somebody else has added meanwhile would be gone. */
-const hasSameProducts = (one: Order, other: Order) => productsOf(one).join() === productsOf(other).join();
 
 /** What sheets change in an order besides its status. */
 export function createOrderChanges(
@@ -67,14 +62,18 @@ export function createOrderChanges(
   const saveEdit: HostActions['saveEdit'] = async (order, items, note) => {
     const { sheet } = core.get();
     const held = core.captain().snapshot?.orders.find(({ id }) => id === order.id);
-    if (held && !hasSameProducts(held, order))
+    // An edit sends the whole list: what somebody else has added meanwhile would be gone.
+    if (held && !hasSameGoods(held.order_items, order.order_items))
       return show('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.', true);
     const tellFailure = failureTeller();
-    try {
-      const answer = await core.captain().mutate(() => core.api.editOrder(order.id, items, note));
+    const finish = (answer: Awaited<ReturnType<typeof core.api.editOrder>>) => {
       if (sheet) closeSheet(sheet);
       if (answer.request) show('حُفظ التعديل؛ منتجات بانتظار تسعير المسوّقة');
       else show(answer.changed ? 'حُفظ تعديل المنتجات' : 'لا تغييرات على المنتجات');
+    };
+    try {
+      const trace = { find: findEdit(order.id, items), late: finish };
+      finish(await core.captain().mutate(() => core.api.editOrder(order.id, items, note), undefined, trace));
     } catch (failure) {
       tellFailure(failure);
     }

@@ -1,5 +1,7 @@
 import type { HostActions } from '@/contract/host';
+import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
+import { findStatus } from '@/domain/traces';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
 import { orderPatch } from './patches';
@@ -13,6 +15,24 @@ export function createPlans(core: HostCore, { show, openSheet, closeSheet, hasRo
       const note = typed.trim() || null;
       const saved: { eta: string | null; failure?: unknown } = { eta };
 
+      const finish = () => {
+        if (saved.failure) {
+          const started = { ...order, status: 'in_delivery', captain_note: note, captain_eta: null } as const;
+          if (hasRoom(sheet)) openSheet({ kind: 'plan', order: started, start: false });
+          show(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(saved.failure)}`, true);
+          return;
+        }
+        if (sheet) closeSheet(sheet);
+        show(note || eta ? 'الطلب الآن قيد التوصيل، وحُفظت خطتك' : 'الطلب الآن قيد التوصيل');
+      };
+      const started = {
+        find: findStatus(order.id, 'in_delivery'),
+        late() {
+          if (eta) saved.failure = new NetworkError();
+          finish();
+        },
+      };
+
       // The delivery has started even when its plan could not be saved.
       const savePlanToo = () =>
         core.api.setPlan(order.id, note, eta).catch((failure: unknown) => {
@@ -20,9 +40,10 @@ export function createPlans(core: HostCore, { show, openSheet, closeSheet, hasRo
           saved.failure = failure;
         });
 
-      await core.captain().mutate(
+      const { mutate, settle } = core.captain();
+      await mutate(
         async () => {
-          await core.api.status(order.id, 'in_delivery', note);
+          await settle(() => core.api.status(order.id, 'in_delivery', note), started);
           if (eta) await savePlanToo();
         },
         orderPatch(order.id, () => ({
@@ -31,15 +52,7 @@ export function createPlans(core: HostCore, { show, openSheet, closeSheet, hasRo
           captain_eta: saved.eta,
         })),
       );
-
-      if (saved.failure) {
-        const started = { ...order, status: 'in_delivery', captain_note: note, captain_eta: null } as const;
-        if (hasRoom(sheet)) openSheet({ kind: 'plan', order: started, start: false });
-        show(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(saved.failure)}`, true);
-        return;
-      }
-      if (sheet) closeSheet(sheet);
-      show(note || eta ? 'الطلب الآن قيد التوصيل، وحُفظت خطتك' : 'الطلب الآن قيد التوصيل');
+      finish();
     });
 
   const savePlan: HostActions['savePlan'] = async (order, typed, eta) => {

@@ -21,7 +21,6 @@ test('the same sale keeps its request id until it is recorded, a changed one get
 
   await submitSale('قرب الجامع');
   expect(host.get()).toMatchObject({ cart: [{ qty: 1 }], toast: { error: true } });
-  expect(host.captain().refreshAfterChange).toHaveBeenCalledTimes(1);
   // The cart was closed meanwhile, and its note with it.
   await submitSale('');
   await addToCart(tea);

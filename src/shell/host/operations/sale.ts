@@ -1,10 +1,10 @@
 import { Dimensions } from 'react-native';
 import type { HostActions } from '@/contract/host';
 import type { Rectangle } from '@/contract/requests';
-import { NetworkError } from '@/core/backend/errors';
 import { type CartLine, cartPayload } from '@/domain/orders/sale-cart';
 import type { CatalogProduct } from '@/domain/records/sale';
 import type { Id } from '@/domain/records/vocabulary';
+import { findSale } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
 import { random } from '@/platform/random';
@@ -38,7 +38,7 @@ const movedBy = (place: Rectangle, origin: Pick<Rectangle, 'x' | 'y'>): Rectangl
 /** The captain's private sale. */
 export function createSale(
   core: HostCore,
-  { show, failureTeller, closeSheet, refreshStore }: Changes,
+  { show, failureTeller, closeSheet }: Changes,
   { navigate }: Navigation,
 ) {
   /** Where the cart button will stand when it is not on screen yet. */
@@ -93,20 +93,19 @@ export function createSale(
     const tellFailure = failureTeller();
     const sold = core.get().cart;
     const items = cartPayload(sold, core.captain().prefs.privateProfit);
-    try {
-      const sale = await core
-        .captain()
-        .mutate(() => core.api.submitSale(requestFor(JSON.stringify(items)), items, note));
+    const finish = (sale: { order_id: Id; order_no: number }) => {
       // The captain may have closed the cart and opened it again meanwhile.
       if (core.get().sheet?.kind === 'cart') closeSheet();
       core.set({ saleRequest: null, cart: withoutSold(core.get().cart, sold), products: null });
       // Whoever has moved on meanwhile is busy with something else.
       if (core.scene().screen === screen) showOrder(sale.order_id, from);
       show(`أُنشئ الطلب الخاص #${sale.order_no}`);
+    };
+    try {
+      const send = () => core.api.submitSale(requestFor(JSON.stringify(items)), items, note);
+      finish(await core.captain().mutate(send, undefined, { find: findSale(items), late: finish }));
     } catch (failure) {
       tellFailure(failure);
-      // The sale may have been recorded all the same: the captain should see it before trying again.
-      if (failure instanceof NetworkError) void refreshStore();
     }
   };
 

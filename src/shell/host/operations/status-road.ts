@@ -7,6 +7,7 @@ import { orderActionAllowed } from '@/domain/orders/order-status';
 import { messageFor } from '@/domain/orders/whatsapp-templates';
 import type { Order, OrderStatus } from '@/domain/records/order';
 import { isShipping } from '@/domain/shipping/stages';
+import { findStatus } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
@@ -112,16 +113,21 @@ export function createStatusRoad(
   const change = (order: Order, status: OrderStatus, note: string) =>
     whileChanging(core, order.id, async () => {
       const patch = orderPatch(order.id, (held) => ({ status, captain_note: noteAfter(held, status, note) }));
+      const next = () => {
+        const sheet = nextSheet(order, status, clock.now());
+        // The message can be sent from the card too, the receipt shows only here.
+        if (sheet && (sheet.kind === 'receipt' || hasRoom())) openSheet(sheet);
+      };
       try {
-        await run(() => send(order, status, note), successTexts[status] ?? 'تم حفظ الحالة', { patch });
+        await run(() => send(order, status, note), successTexts[status] ?? 'تم حفظ الحالة', {
+          patch,
+          find: findStatus(order.id, status),
+          next,
+        });
       } catch (failure) {
         if (!isOutdated(failure)) throw failure;
         await showChanges(order, failure);
-        return;
       }
-      const next = nextSheet(order, status, clock.now());
-      // The message can be sent from the card too, the receipt shows only here.
-      if (next && (next.kind === 'receipt' || hasRoom())) openSheet(next);
     });
 
   const changeStatus: HostActions['changeStatus'] = (order, status, typed = '', skipPlan = false) => {

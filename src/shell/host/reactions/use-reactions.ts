@@ -24,7 +24,7 @@ interface Drawn {
 
 /** Everything that the host does by itself: with time, with the account, and at the phone's call. */
 export function useReactions(host: HostObject, { captain, state, screen }: Drawn) {
-  const { snapshot, readonly } = captain;
+  const { snapshot, readonly, gate } = captain;
   const owner = snapshot?.owner;
   const isCatalogMissing = screen === 'sale' && !readonly && !state.products && !state.catalogError;
 
@@ -32,11 +32,11 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
   useSeenOrders(host);
   useFingerprintLock(host);
   usePreparedMotion(owner);
-  useBackButton(host);
+  useBackButton(host, gate !== null);
 
   useClock(host);
   useToastTimer(host, state.toast);
-  useDueReminders(host, snapshot, state.now);
+  useDueReminders(host, gate ? null : snapshot, state.now);
 
   usePushBinding(host, owner, !readonly);
   usePushListener(host, owner);

@@ -1,0 +1,65 @@
+import { expect } from '@playwright/test';
+import { openCardMenu } from './card-menu';
+import { signIn } from './sign-in';
+import { test } from './test';
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+});
+
+test('a visit whose answer was lost is found in the refreshed day, and recorded once', async ({
+  page,
+  server,
+}) => {
+  const order = server.world.orders.find(({ order_no }) => order_no === 1026);
+  await openCardMenu(page, 1026);
+  await page.getByRole('menuitem', { name: 'الحالة أو ملاحظة' }).click();
+  await page.getByRole('radio', { name: 'لم يتم الرد' }).click();
+  server.control.lose({ name: 'set_order_status' });
+  await page.getByRole('button', { name: 'حفظ', exact: true }).click();
+  await expect(page.getByRole('dialog', { name: 'رسالة واتساب للزبون' })).toBeVisible();
+  const visits = server.world.orderEvents.where(
+    ({ order_id, status }) => order_id === order?.id && status === 'no_answer',
+  );
+  expect(visits).toHaveLength(1);
+});
+
+test('what no refresh can tell stays open, and ends as a success with the next one', async ({
+  page,
+  server,
+}) => {
+  test.slow();
+  await openCardMenu(page, 1026);
+  await page.getByRole('menuitem', { name: 'بحاجة قرار من الإدارة' }).click();
+  const sheet = page.getByRole('dialog', { name: 'بحاجة قرار من الإدارة' });
+  await sheet.getByRole('radio').first().click();
+  await sheet.getByLabel('ملاحظة للإدارة').fill('الزبون يطلب خصماً');
+  server.control.lose({ name: 'captain_request_decision' });
+  server.control.lose({ name: 'working_orders', times: 50 });
+  await sheet.getByRole('button', { name: 'إرسال للإدارة' }).click();
+  await expect(sheet.getByText('تعذّر الاتصال بالخادم')).toBeVisible({ timeout: 15_000 });
+
+  server.control.lose({ name: 'working_orders', times: 0 });
+  await page.evaluate(() => window.device.network({ isConnected: true }));
+  await expect(page.getByText('أُرسل طلبك للإدارة')).toBeVisible({ timeout: 25_000 });
+  await expect(sheet).toBeHidden();
+  expect(server.control.calls({ name: 'captain_request_decision' })).toHaveLength(1);
+});
+
+test('a note that is being typed outlasts the lock card, which nothing reaches behind', async ({
+  page,
+  server,
+}) => {
+  test.slow();
+  await openCardMenu(page, 1026);
+  await page.getByRole('menuitem', { name: 'الحالة أو ملاحظة' }).click();
+  await page.getByLabel('ملاحظة الحالة').fill('سأعود بعد العصر');
+  server.control.fail({ name: 'working_orders', status: 400, code: 'XX000', message: 'broken' });
+  const recheck = page.getByRole('button', { name: 'إعادة التحقق' });
+  await expect(recheck).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.evaluate(() => window.device.back());
+  await recheck.click();
+  await expect(page.getByLabel('ملاحظة الحالة')).toHaveValue('سأعود بعد العصر');
+});
