@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { shippingSections } from '@/domain/shipping/board';
 import { NoParcels, NothingFound, SortingParcels } from '@/shipping/board/empty-board';
-import { Notice } from '@/shipping/board/notice';
 import { CustomerStep } from '@/shipping/board/reminders/customer-step';
 import { RemindProgress } from '@/shipping/board/reminders/remind-progress';
 import { parcelFacts } from '@/shipping/board/reminders/reminders';
@@ -12,6 +11,7 @@ import { SectionHeader } from '@/shipping/board/rows/section-header';
 import { StockEmpty, StockError, StockLoading } from '@/shipping/carrier-stock/stock-state';
 import { AreaRow } from '@/shipping/settings/areas/area-row';
 import { BandRow } from '@/shipping/settings/fees/band-row';
+import { Notice } from '@/ui/controls/notice';
 import type { Exhibit } from '../exhibit';
 import { parcels } from '../sample-orders';
 

@@ -4,10 +4,10 @@ import type { Plug } from '@/contract/plug';
 import { messageOf } from '@/core/message-of';
 import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { FinanceCenter } from './centre/finance-center';
-import { LedgerScreen as CustodyLedger } from './log/ledger-screen';
+import { LedgerScreen as CustodyLedger } from './log/finance-log-screen';
 import { AccountMenu } from './older-account/account-menu';
 import { AccountScreen } from './older-account/account-screen';
-import { LedgerScreen } from './older-account/statement-section-screen';
+import { LedgerScreen } from './older-account/ledger-screen';
 import { RoundCloseScreen } from './round/round-close-screen';
 import { StatementScreen } from './statement/statement-screen';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { messageOf } from '@/core/message-of';
-import { useTurns } from './use-turns';
+import { useNewestOnly } from './use-newest-only';
 
 interface Heard<Result> {
   answer?: Result;
@@ -34,7 +34,7 @@ export function useAnswer<Result>(
   wait = 0,
 ): Answer<Result> {
   const [heard, setHeard] = useState<Heard<Result>>({ error: '', isRunning: false });
-  const begin = useTurns();
+  const begin = useNewestOnly();
 
   const [known, setKnown] = useState(question);
   if (question !== known) {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { messageOf } from '@/core/message-of';
-import { useTurns } from './use-turns';
+import { useNewestOnly } from './use-newest-only';
 
 interface Rows {
   rows: readonly unknown[];
@@ -48,7 +48,7 @@ export function usePages<Page extends Rows>(
   wait = 0,
 ): Pages<Page> {
   const [held, setHeld] = useState<Held<Page>>({ rows: [], received: 0 });
-  const begin = useTurns();
+  const begin = useNewestOnly();
 
   async function get(part: Part) {
     if (list === null) return;

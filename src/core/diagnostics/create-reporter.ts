@@ -1,5 +1,5 @@
 import { isRecord } from '@/domain/received-values';
-import { createQueue, type DiagnosticStorage, type QueuedDiagnostic } from './create-queue';
+import { createReportQueue, type DiagnosticStorage, type QueuedDiagnostic } from './create-report-queue';
 import { BREADCRUMBS, type Breadcrumb, type DiagnosticEvent, normalizeDiagnostic } from './diagnostic-event';
 import { newId } from './new-id';
 import { safeToken } from './safe-token';
@@ -42,7 +42,7 @@ const detailsOf = (failure: unknown) => {
 
 /** Queues failures on the device and delivers them, oldest first. It never disturbs the application. */
 export function createReporter({ storage, info, events, persist, send }: ReporterOptions) {
-  const queue = createQueue(storage);
+  const queue = createReportQueue(storage);
   let actor: string | null = null;
   let context: Breadcrumb = { operation: 'startup', route: 'startup' };
   let breadcrumbs: Breadcrumb[] = [];

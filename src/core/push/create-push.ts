@@ -1,7 +1,7 @@
 import { within } from '@/core/backend/time-limit';
 import type { AppConfig } from '@/core/read-config';
 import type { AuthSession } from '@/core/session/auth-session';
-import { createTurns } from '@/core/store/create-turns';
+import { createQueue } from '@/core/store/create-queue';
 import type { Vault } from '@/core/vault/create-vault';
 import { isRecord } from '@/domain/received-values';
 import type { Id } from '@/domain/records/vocabulary';
@@ -49,7 +49,7 @@ export function createPush({
   random,
   fetch,
 }: PushServices) {
-  const inTurn = createTurns();
+  const inTurn = createQueue();
   let isLaunchOpened = false;
 
   const readRecord = () => vault.get<DeviceRecord>('device');

@@ -8,7 +8,7 @@ import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { StoreState } from './captain-store';
 import { createConnection } from './connection';
-import { createTurns } from './create-turns';
+import { createQueue } from './create-queue';
 import type { StoreServices } from './services';
 
 export type Memory = ReturnType<typeof createMemory>;
@@ -26,7 +26,7 @@ export const nobody = {
  * drawing; the rest here is never shown.
  */
 export function createMemory({ clock, vault }: StoreServices, state: StoreApi<StoreState>) {
-  const inTurn = createTurns();
+  const inTurn = createQueue();
   let lease: LeaseClock = { start: 0, savedAt: 0, elapsed: 0 };
 
   /** A snapshot ages from when it first came on screen; a change made to it does not make it younger. */

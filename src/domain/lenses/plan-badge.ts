@@ -1,5 +1,5 @@
 import { cutText } from '@/domain/cut-text';
-import type { Moment } from '@/domain/damascus';
+import { type Moment, wallClock } from '@/domain/damascus';
 import type { Order } from '@/domain/records/order';
 import { timeValue } from '@/domain/time-value';
 
@@ -13,8 +13,6 @@ export interface PlanBadgeText {
 const LONGEST_NOTE = 24;
 const MINUTE = 60_000;
 
-// Damascus is three hours ahead all year; the zone data of old phones still know a winter time.
-const DAMASCUS_OFFSET = 180 * MINUTE;
 const clockFormat = new Intl.DateTimeFormat('ar-SY', {
   hour: 'numeric',
   minute: '2-digit',
@@ -27,8 +25,8 @@ export const toHindi = (value: string | number): string =>
 
 /** A planned time as Damascus clock text; empty when it is unreadable. */
 export function planTime(time: Moment): string {
-  const instant = new Date(time).getTime();
-  return Number.isNaN(instant) ? '' : clockFormat.format(instant + DAMASCUS_OFFSET);
+  const wall = wallClock(time);
+  return Number.isNaN(wall.getTime()) ? '' : clockFormat.format(wall);
 }
 
 function lateText(minutes: number): string {

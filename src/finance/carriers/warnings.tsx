@@ -1,7 +1,7 @@
 import { ordersWord } from '@/domain/carriers/carrier-settlement';
 import type { AmountFormat } from '@/domain/money';
 import type { FlaggedTally } from '@/domain/records/carrier';
-import { Notice } from './widgets/notice';
+import { Notice } from '@/ui/controls/notice';
 
 /** Carriers that keep the money longer than was agreed. */
 export const OverdueNotice = ({ count }: { count: number }) => (
@@ -30,9 +30,8 @@ export function FlaggedNotice({ flagged: { count, total, lost, disputed }, m, on
       testID="shipping-flagged"
       tone={lost > 0 ? 'danger' : 'warning'}
       icon={lost > 0 ? 'search' : 'info'}
-      spoken={`${ordersWord(count)} معلّمة: ضائعة أو متنازع عليها. عرضها`}
       text={`${parts.join(' و')} مع الشركة، بقيمة ${m(total)}.`}
-      onPress={onPress}
+      link={{ label: `${ordersWord(count)} معلّمة: ضائعة أو متنازع عليها. عرضها`, onPress }}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Easing, Pressable, ScrollView, View } from 'react-native';
 import type { LedgerStart } from '@/contract/host-state';
 import { useAnswer } from '@/core/answers/use-answer';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { ConflictError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
@@ -51,7 +51,7 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger, 
   const [list, setList] = useState<RoundList>();
   const [closed, setClosed] = useState<Closed>();
   const m = maskedAmount(hidden, currency);
-  const begin = useTurns();
+  const begin = useNewestOnly();
 
   async function close({ last_seq: seen }: RoundPreview) {
     const isShown = begin();

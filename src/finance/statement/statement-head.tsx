@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { statementKinds } from '@/domain/account/statements';
 import type { AmountFormat } from '@/domain/money';
 import type { IssuedStatement } from '@/domain/records/custody';
-import { CopyChip } from '@/finance/widgets/copy-chip';
 import { signedMoney } from '@/finance/widgets/signed-money';
 import { figures } from '@/kit/finance/figures';
+import { CopyButton } from '@/ui/controls/copy-button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -34,7 +34,12 @@ export function StatementHead({ statement, title, m }: Props) {
           <Text role="heading" style={{ fontSize: 18, fontWeight: '700', color: '#fff' }}>
             {statementKinds.find(([key]) => key === kind)?.[1]}
           </Text>
-          <CopyChip text={reference} what="رقم الكشف" ink="#fff" fill="rgba(255,255,255,0.16)" />
+          <CopyButton
+            value={reference}
+            label="رقم الكشف"
+            showsValue
+            paint={{ ink: '#fff', fill: 'rgba(255,255,255,0.16)' }}
+          />
         </View>
         <Text style={{ fontSize: 13, color: 'rgba(255,255,255,0.8)' }}>
           {[captain, title, currency].filter(Boolean).join(' · ')}

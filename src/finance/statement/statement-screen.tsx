@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { messageOf } from '@/core/message-of';
 import { damascusDay } from '@/domain/damascus';
@@ -52,7 +52,7 @@ export function StatementScreen({ currency, hidden, start, onBack }: Props) {
   const [isIssuing, setIssuing] = useState(false);
   const [error, setError] = useState('');
   const [isLong, setLong] = useState(false);
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const rows = statement?.rows ?? [];
   const range = rangeOf(period, today, custom);
   const m = maskedAmount(hidden, currency);

@@ -1,16 +1,10 @@
 import { Platform } from 'react-native';
-import { FadeIn, FadeInUp, FadeOut, LinearTransition, ReduceMotion } from 'react-native-reanimated';
-import { EASE_IN_OUT, EASE_OUT } from '@/ui/theme/easing';
-import { useMotion } from '@/ui/theme/use-motion';
-
-const glide = LinearTransition.duration(200).easing(EASE_IN_OUT);
-
-/** Moves what stands below a change to its new place. */
-export const useGlide = () => (useMotion() ? glide : undefined);
+import { FadeIn, FadeInUp, ReduceMotion } from 'react-native-reanimated';
+import { fadeOut } from '@/ui/motion/glide';
+import { EASE_OUT } from '@/ui/theme/easing';
 
 /** A fade moves nothing, so it also plays for those who want no motion. */
 export const fadeIn = FadeIn.duration(150).easing(EASE_OUT).reduceMotion(ReduceMotion.Never);
-export const fadeOut = FadeOut.duration(150).easing(EASE_OUT).reduceMotion(ReduceMotion.Never);
 
 /**
  * For what makes room for something else. In a browser it would leave its place as the sheet changes its

@@ -1,9 +1,9 @@
 import Reanimated from 'react-native-reanimated';
 import { ChangeRow } from '@/kit/drafts/change-row';
 import { TextField } from '@/ui/fields/text-field';
+import { fadeOut, useGlide } from '@/ui/motion/glide';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { fadeOut, useGlide } from './motion';
 import type { ItemEdit } from './use-item-edit';
 
 /** What the captain changed, each with its way back, and why. */

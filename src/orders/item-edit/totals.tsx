@@ -1,9 +1,9 @@
 import Reanimated from 'react-native-reanimated';
 import { money } from '@/domain/money';
+import { useGlide } from '@/ui/motion/glide';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { useGlide } from './motion';
 import type { ItemEdit } from './use-item-edit';
 
 const waiting = (count: number) => (count === 1 ? 'منتج واحد ينتظر' : `${count} منتجات تنتظر`);

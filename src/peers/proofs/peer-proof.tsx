@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { config } from '@/core/config';
 import { messageOf } from '@/core/message-of';
@@ -56,7 +56,7 @@ export function PeerProof({ transferId, readonly }: PeerProofProps) {
   const [work, setWork] = useState<'uploading' | 'opening' | null>(null);
   const [message, setMessage] = useState('');
   const stored = useAnswer(isOpen && !readonly ? transferId : null, () => api.peerProofs(transferId));
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const isUploading = work === 'uploading';
 
   const run = (kind: typeof work, task: () => Promise<void>) => {

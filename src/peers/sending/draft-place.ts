@@ -1,5 +1,5 @@
 import type { CaptainStore } from '@/core/store/captain-store';
-import { createTurns } from '@/core/store/create-turns';
+import { createQueue } from '@/core/store/create-queue';
 import { isRecord } from '@/domain/received-values';
 import type { Id } from '@/domain/records/vocabulary';
 
@@ -11,7 +11,7 @@ export interface DraftPlace<Envelope> {
   remove: (request: Id) => Promise<void>;
 }
 
-const inTurn = createTurns();
+const inTurn = createQueue();
 
 const requestOf = (kept: unknown): unknown =>
   isRecord(kept) && isRecord(kept.draft) ? kept.draft.request : undefined;

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { createKeptRequest } from '@/core/requests/kept-request';
 import { damascusDate } from '@/domain/date-text';
@@ -68,7 +68,7 @@ export function StockRequestDetail({
   const [message, setMessage] = useState('');
   const [kept] = useState(createKeptRequest);
   const isRunning = useRef(false);
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const { scroll, mark, goTo: lookAt } = usePlaces<'problem'>();
   useProblemInView(message, () => lookAt('problem'));
 

@@ -20,7 +20,6 @@ import { useApply } from './draft/use-apply';
 import { useExit } from './draft/use-exit';
 import { usePrefDraft } from './draft/use-pref-draft';
 import { useReview } from './draft/use-review';
-import { usePageGlide } from './motion';
 import { ResetLink } from './reset-link';
 import { ReviewSheet } from './review-sheet';
 import { Kept } from './sections/kept';
@@ -28,6 +27,7 @@ import { SectionContent } from './sections/section-content';
 import { sections } from './sections/sections';
 import { CircularReveal } from './theme/circular-reveal';
 import { useReveal } from './theme/use-reveal';
+import { usePageGlide } from './use-page-glide';
 import { useSections } from './use-sections';
 
 interface PreferencesScreenProps {

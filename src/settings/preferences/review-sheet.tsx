@@ -4,10 +4,10 @@ import Reanimated from 'react-native-reanimated';
 import { changesCount, type DraftChange } from '@/domain/draft-changes';
 import { ChangeRow } from '@/kit/drafts/change-row';
 import { Button } from '@/ui/controls/button';
+import { fadeOut, useGlide } from '@/ui/motion/glide';
 import { Sheet } from '@/ui/sheet/sheet';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { fadeOut, useGlide } from './motion';
 
 interface ReviewSheetProps {
   changes: readonly DraftChange[];

@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
 import type { ShippingDueState } from '@/contract/shipping-due';
 import { rtlRow } from '@/kit/text/layout';
+import { Notice } from '@/ui/controls/notice';
 import { SearchField } from '@/ui/fields/search-field';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { Notice } from './notice';
 
 interface BoardHeaderProps {
   /** All parcels, the finished ones too. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { PillButton } from '@/shipping/widgets/pill-button';
+import { FieldError } from '@/ui/fields/field-error';
 import { ShippingGlyph } from '@/ui/shipping/shipping-glyph';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';

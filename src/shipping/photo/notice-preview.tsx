@@ -1,7 +1,7 @@
 import { Animated, Image, View } from 'react-native';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { PillButton } from '@/shipping/widgets/pill-button';
 import { Row } from '@/shipping/widgets/row';
+import { FieldError } from '@/ui/fields/field-error';
 import { busy } from '@/ui/loading/busy';
 import { OlvessaLogoLoader } from '@/ui/loading/olvessa-logo-loader';
 import { Entrance } from '@/ui/motion/entrance';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, Pressable, useWindowDimensions, View } from 'react-native';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import type { ReceiptKind } from '@/core/api/receipts';
 import type { ShippingReceiptFile } from '@/domain/carriers/receipt-file';
 import { glide } from '@/kit/motion/glide';
@@ -76,7 +76,7 @@ function Viewfinder({ orderNo, kind, onPhoto, onCancel }: ShippingCameraProps) {
   const still = useStill();
   const camera = useRef<CameraHandle>(null);
   const flash = useAnimatedValue(0);
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const [isReady, setReady] = useState(false);
   const [isShooting, setShooting] = useState(false);
   const [error, setError] = useState('');

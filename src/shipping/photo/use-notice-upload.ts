@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import type { ShippingReceipt } from '@/domain/records/shipping';
 import { announce } from '@/platform/announcements';
 import { clock } from '@/platform/clock';
@@ -48,7 +48,7 @@ const outcomeOf = (work: Promise<ShippingReceipt>): Promise<Outcome> =>
 export function useNoticeUpload({ upload, onBusy, onStored }: NoticeUploadOptions) {
   const still = useStill();
   const { x: shift, run: shake } = useShake();
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const isRunning = useRef(false);
   const [{ phase, failure }, setState] = useState<{ phase: Phase; failure: string }>({
     phase: 'rest',

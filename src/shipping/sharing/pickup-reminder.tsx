@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { ShippingDueRow } from '@/domain/records/shipping';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { PillButton } from '@/shipping/widgets/pill-button';
+import { FieldError } from '@/ui/fields/field-error';
 import { openWhatsApp } from './open-whatsapp';
 import { reminderWhatsApp, type ShareContext } from './share-context';
 import { useShareRun } from './use-share-run';

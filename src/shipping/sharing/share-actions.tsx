@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { ShippingReceipt } from '@/domain/records/shipping';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { PillButton } from '@/shipping/widgets/pill-button';
 import { Row } from '@/shipping/widgets/row';
+import { FieldError } from '@/ui/fields/field-error';
 import { openWhatsApp } from './open-whatsapp';
 import { noticeWhatsApp, type ShareContext } from './share-context';
 import { shareNoticeImage } from './share-notice-image';

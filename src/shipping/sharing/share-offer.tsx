@@ -1,6 +1,6 @@
 import type { ShippingReceipt } from '@/domain/records/shipping';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { PillButton } from '@/shipping/widgets/pill-button';
+import { FieldError } from '@/ui/fields/field-error';
 import { Entrance } from '@/ui/motion/entrance';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { messageOf } from '@/core/message-of';
 import { buzz } from '@/shipping/widgets/buzz';
 
@@ -15,7 +15,7 @@ const failureOf = (work: () => Promise<void>): Promise<string> =>
 
 /** Shares one thing at a time, and keeps why the last one failed. */
 export function useShareRun() {
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const isRunning = useRef(false);
   const [busy, setBusy] = useState<Sharing | null>(null);
   const [error, setError] = useState('');

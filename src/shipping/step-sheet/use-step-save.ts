@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import type { ShippingReceipt } from '@/domain/records/shipping';
 import type { StepIssue } from '@/domain/shipping/step-form';
 import { announce } from '@/platform/announcements';
@@ -42,7 +42,7 @@ const failureOf = (work: () => Promise<unknown>): Promise<string> =>
 
 /** Saves one step at a time; what was typed is none of its business, so no failure can lose it. */
 export function useStepSave() {
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const isRunning = useRef(false);
   const footerShake = useShake();
   const fieldShake = useShake();

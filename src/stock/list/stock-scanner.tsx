@@ -1,4 +1,4 @@
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import type { StockLine, StockRow } from '@/domain/records/stock';
 import { BarcodeScanner } from '@/stock/scanner/barcode-scanner';
 import type { ScanAnswer } from '@/stock/scanner/scan-phase';
@@ -15,7 +15,7 @@ interface Props {
 
 /** Opens the product whose barcode is held before the camera. */
 export function StockScanner({ isLocal, stock, low, onFound, onClose }: Props) {
-  const begin = useTurns();
+  const begin = useNewestOnly();
 
   async function find(code: string): Promise<ScanAnswer> {
     const isWanted = begin();

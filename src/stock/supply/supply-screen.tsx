@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import type { SupplyReport, SupplyRequest } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
@@ -35,7 +35,7 @@ export function SupplyScreen({ readonly, onBack, onTransfer, onLateFailure }: Pr
   const [sent, setSent] = useState<SupplyRequest | null>(null);
   const draft = useSupplyDraft(report?.rows ?? []);
   const sharing = useSharing(report?.low ?? 3);
-  const begin = useTurns();
+  const begin = useNewestOnly();
 
   async function send() {
     const isShown = begin();

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { messageOf } from '@/core/message-of';
 import type { RefreshBinding } from '@/core/refresh-binding';
 
@@ -37,7 +37,7 @@ export function usePager<Row>(
   { readonly, stamp, otherwise }: Options,
 ): Pager<Row> {
   const [shown, setShown] = useState<Shown<Row>>({ error: '', isLoading: !readonly, isPulled: false });
-  const begin = useTurns();
+  const begin = useNewestOnly();
   /** The page that is on show or on its way: a reload must not take the captain back from the next one. */
   const wanted = useRef(0);
 

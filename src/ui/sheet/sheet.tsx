@@ -1,14 +1,14 @@
 import { type ReactNode, type Ref, type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Reanimated, { LinearTransition } from 'react-native-reanimated';
+import Reanimated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { touchThrough } from '@/kit/theme/touch-through';
 import { KeyboardArea } from '@/platform/keyboard-area';
 import { TapShield } from '@/ui/controls/tap-shield';
 import { Icon } from '@/ui/icons/icon';
+import { glide } from '@/ui/motion/glide';
 import { Portal } from '@/ui/portal/portal';
 import { Text } from '@/ui/text/text';
-import { EASE_IN_OUT } from '@/ui/theme/easing';
 import { native } from '@/ui/theme/native';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -38,8 +38,6 @@ interface SheetProps {
   steady?: boolean;
   scrollRef?: Ref<ScrollView>;
 }
-
-const glide = LinearTransition.duration(200).easing(EASE_IN_OUT);
 
 /** A bottom sheet rises from below; a popover grows out of its anchor. */
 function entranceStyle(

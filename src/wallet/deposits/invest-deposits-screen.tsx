@@ -15,7 +15,7 @@ import { PullRefresh } from '@/ui/lists/pull-refresh';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { CustodyFab } from '@/wallet/custody-button/custody-fab';
-import { FadeIn } from '@/wallet/parts/fade-in';
+import { FadeIn } from '@/wallet/widgets/fade-in';
 import { createDepositDesk } from './desk/deposit-desk';
 import type { Surroundings } from './desk/desk-core';
 import type { DeskState } from './desk/desk-state';

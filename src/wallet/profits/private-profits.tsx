@@ -11,7 +11,7 @@ import { SummaryLoading } from '@/ui/loading/summary-loading';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { useReadingScale } from '@/wallet/parts/use-reading-scale';
+import { useReadingScale } from '@/wallet/widgets/use-reading-scale';
 
 const periods = [7, 30, 90];
 const SHOWN_DAYS = 14;

@@ -1,4 +1,4 @@
-import { type FailedRefresh, WaitingCard } from '@/wallet/parts/waiting-card';
+import { type FailedRefresh, WaitingCard } from '@/wallet/widgets/waiting-card';
 import type { ClubCounts } from './club-rules';
 import { PlusMark } from './plus-mark';
 

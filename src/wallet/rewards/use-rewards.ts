@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
@@ -26,7 +26,7 @@ interface Lists {
 /** The claims that the captain hands over, read anew whenever asked. */
 function useClaims() {
   const [lists, setLists] = useState<Lists>({ problem: null, loadedAt: null });
-  const begin = useTurns();
+  const begin = useNewestOnly();
 
   /** Gives its own answer back, also when a newer one shows by then. */
   const load = () => {

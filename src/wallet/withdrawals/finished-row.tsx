@@ -6,7 +6,7 @@ import { Card } from '@/ui/controls/card';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { when } from '@/wallet/parts/when';
+import { when } from '@/wallet/widgets/when';
 
 function factsOf(row: Withdrawal, currency: string): string {
   const at = when(row.decided_at ?? row.requested_at);

@@ -7,7 +7,7 @@ import { Ticket, TicketRow } from '@/ui/controls/ticket';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { when } from '@/wallet/parts/when';
+import { when } from '@/wallet/widgets/when';
 
 /** What the marketer was paid, and what that left of the captain's cash. */
 export function WithdrawalTicket({ r, currency }: { r: Withdrawal; currency: string }) {

@@ -9,10 +9,10 @@ import type { CarrierFlag, CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { Line } from '@/finance/carriers/widgets/line';
-import { Notice } from '@/finance/carriers/widgets/notice';
 import { StateBadge } from '@/finance/carriers/widgets/state-badge';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/controls/button';
+import { Notice } from '@/ui/controls/notice';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
@@ -65,9 +65,11 @@ export function ParcelFacts({ parcel, m, onOpenPayment }: Props) {
           testID="carrier-order-payment"
           tone="success"
           icon="walletin"
-          spoken={`فتح الدفعة رقم ${payment.payment_no}`}
           text={`قُبض ضمن الدفعة #${payment.payment_no} في ${carrierDay(payment.received_on)} · رسوم ${m(payment.fee)}`}
-          onPress={() => onOpenPayment(payment.id)}
+          link={{
+            label: `فتح الدفعة رقم ${payment.payment_no}`,
+            onPress: () => onOpenPayment(payment.id),
+          }}
         />
       )}
       {tracking && (

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { ordersWord } from '@/domain/carriers/carrier-settlement';
 import type { CarrierCompany } from '@/domain/records/carrier';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { FieldError } from '@/ui/fields/field-error';
 import { Text } from '@/ui/text/text';
-import { FieldError } from './field-error';
 import type { RecordDraft } from './use-record';
 
 interface Props {
@@ -27,6 +27,6 @@ export const CompanyChoice = ({ companies, draft }: Props) => (
         />
       ))}
     </View>
-    <FieldError text={draft.errors.company} />
+    <FieldError message={draft.errors.company} />
   </View>
 );

@@ -1,12 +1,12 @@
 import { Pressable, View } from 'react-native';
 import type { AmountFormat } from '@/domain/money';
 import { Line } from '@/finance/carriers/widgets/line';
+import { FieldError } from '@/ui/fields/field-error';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DueParcel } from './due-parcel';
-import { FieldError } from './field-error';
 import type { RecordDraft } from './use-record';
 
 interface Props {
@@ -55,7 +55,7 @@ export function DueParcels({ draft, m, hidden }: Props) {
           onFee={draft.setFee}
         />
       ))}
-      <FieldError text={errors.orders} />
+      <FieldError message={errors.orders} />
       {lines.length > 0 && (
         <View
           style={{

@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
 import { shiftDay } from '@/domain/damascus';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { FieldError } from '@/ui/fields/field-error';
 import { NoteField } from '@/ui/fields/note-field';
 import { TextField } from '@/ui/fields/text-field';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { FieldError } from './field-error';
 import type { RecordDraft } from './use-record';
 
 const days = [
@@ -51,7 +51,7 @@ export function MoneyFields({ draft, hidden }: { draft: RecordDraft; hidden: boo
             </Pressable>
           )}
         </View>
-        <FieldError text={errors.amount} />
+        <FieldError message={errors.amount} />
       </View>
       <View style={{ gap: 8 }}>
         <Text style={{ fontWeight: '700' }}>تاريخ القبض</Text>
@@ -78,7 +78,7 @@ export function MoneyFields({ draft, hidden }: { draft: RecordDraft; hidden: boo
           onChange={(day) => type({ day })}
           style={{ writingDirection: 'ltr', fontVariant: ['tabular-nums'] }}
         />
-        <FieldError text={errors.date} />
+        <FieldError message={errors.date} />
       </View>
       <View style={{ gap: 8 }}>
         <Text style={{ fontWeight: '700' }}>ملاحظة (اختياري)</Text>

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import { when } from '@/domain/damascus';
 import type { AmountFormat } from '@/domain/money';
 import type { CustodyEntry } from '@/domain/records/custody';
-import { CopyChip } from '@/finance/widgets/copy-chip';
 import { KindMark } from '@/finance/widgets/kind-mark';
 import { signedMoney, signOf } from '@/finance/widgets/signed-money';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { figures } from '@/kit/finance/figures';
+import { CopyButton } from '@/ui/controls/copy-button';
 import { Ticket, TicketLine, TicketRow, TicketTear } from '@/ui/controls/ticket';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -67,9 +67,7 @@ export function ReceiptTicket({ entry, m }: Props) {
       </View>
       <TicketRow
         label="رقم الحركة"
-        value={
-          <CopyChip text={entryNumber(entry)} what="رقم الحركة" ink={colors.primary} fill={colors.soft} />
-        }
+        value={<CopyButton value={entryNumber(entry)} label="رقم الحركة" showsValue />}
       />
       {factsOf(entry, m).map(([label, value]) => (
         <TicketRow key={label} label={label} value={value} />

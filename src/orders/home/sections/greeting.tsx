@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-import { damascus } from '@/domain/damascus';
+import { damascus, wallClock } from '@/domain/damascus';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
-// Damascus keeps one time all year: shifted by three hours, the day reads right in universal time.
 const dayFormat = new Intl.DateTimeFormat('ar-SY-u-nu-latn', {
   timeZone: 'UTC',
   weekday: 'long',
@@ -22,7 +21,7 @@ export function Greeting({ name, now }: { name: string; now: number }) {
   const words = firstName ? `${greeting(damascus(now).h)}، ${firstName}` : greeting(damascus(now).h);
   return (
     <View>
-      <Text style={s.muted}>{`${words} · ${dayFormat.format(now + 3 * 60 * 60_000)}`}</Text>
+      <Text style={s.muted}>{`${words} · ${dayFormat.format(wallClock(now))}`}</Text>
       <Text role="heading" style={s.pageTitle}>
         اليوم
       </Text>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import type { PeerTransferAction, PeerTransferDetails } from '@/domain/records/peer';
 import { PeerProof } from '@/peers/proofs/peer-proof';
@@ -62,7 +62,7 @@ export function PeerDetail({
   /** Each choice of a step looks at the account anew. */
   const [look, setLook] = useState(0);
   const [kept] = useState(createKeptStep);
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const isRunning = useRef(false);
 
   const needsPreview = action === 'accept' && transfer.kind === 'cash';

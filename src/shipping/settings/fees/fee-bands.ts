@@ -24,7 +24,10 @@ function newBand(to = '', fee = ''): BandDraft {
   return { key: `t${bandsMade}`, to, fee };
 }
 
-/** A typed amount in lira; NaN when it is none. */
+/**
+ * A typed amount in lira; NaN when it is none. Unlike the domain's, it takes separators anywhere, as these fields write
+ * and rewrite them, and has an upper end.
+ */
 export function parseAmount(text: string): number {
   const digits = ascii(text.replace(/[\s,٬،]/g, '')).replace('٫', '.');
   return /^\d{1,12}(\.\d{1,2})?$/.test(digits) ? Number(digits) : Number.NaN;

@@ -4,7 +4,7 @@ import type { ShippingAmounts } from '@/domain/shipping/amounts';
 import { AmountRows } from '@/shipping/step-sheet/amount-rows';
 import { Line } from '@/shipping/step-sheet/line';
 import { buzz } from '@/shipping/widgets/buzz';
-import { FieldError } from '@/shipping/widgets/field-error';
+import { FieldError } from '@/ui/fields/field-error';
 import { Text } from '@/ui/text/text';
 import { fitFont } from '@/ui/theme/fit-font';
 import { useTheme } from '@/ui/theme/use-theme';

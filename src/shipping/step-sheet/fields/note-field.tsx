@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { FieldLabel } from '@/shipping/widgets/field-label';
+import { FieldError } from '@/ui/fields/field-error';
 import { TextField } from '@/ui/fields/text-field';
 
 interface NoteFieldProps {

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { buzz } from '@/shipping/widgets/buzz';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { FieldLabel } from '@/shipping/widgets/field-label';
 import { Row } from '@/shipping/widgets/row';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { FieldError } from '@/ui/fields/field-error';
 import { TextField } from '@/ui/fields/text-field';
 
 interface ReasonFieldProps {

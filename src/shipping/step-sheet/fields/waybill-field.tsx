@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { normalizeWaybill, waybillOk } from '@/domain/shipping/step-form';
-import { FieldError } from '@/shipping/widgets/field-error';
 import { FieldLabel } from '@/shipping/widgets/field-label';
+import { FieldError } from '@/ui/fields/field-error';
 import { TextField } from '@/ui/fields/text-field';
 import { useTheme } from '@/ui/theme/use-theme';
 import { AnimatedCheck } from './animated-check';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useTurns } from '@/core/answers/use-turns';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
@@ -105,7 +105,7 @@ export function useStock(
     source: readonly || stockMemory(owner).server === false ? 'local' : 'probe',
     fallback: '',
   }));
-  const begin = useTurns();
+  const begin = useNewestOnly();
   const { held, categories, running, failed } = loaded;
   const filters = filtersFor('server', view, categories);
   const key = JSON.stringify(filters);

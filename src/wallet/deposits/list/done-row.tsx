@@ -15,7 +15,7 @@ import type { Palette } from '@/ui/theme/palettes';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
-import { when } from '@/wallet/parts/when';
+import { when } from '@/wallet/widgets/when';
 
 interface DoneRowProps {
   row: InvestDeposit;

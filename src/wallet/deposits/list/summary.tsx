@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { InvestDepositPage } from '@/domain/records/wallet';
 import { Icon } from '@/ui/icons/icon';
 import { useTheme } from '@/ui/theme/use-theme';
-import { type FailedRefresh, WaitingCard } from '@/wallet/parts/waiting-card';
+import { type FailedRefresh, WaitingCard } from '@/wallet/widgets/waiting-card';
 
 interface SummaryProps {
   counts: InvestDepositPage['counts'] | null;

@@ -7,14 +7,14 @@ import { money } from '@/domain/money';
 import type { Numeric } from '@/domain/records/vocabulary';
 import type { DepositReceipt } from '@/domain/records/wallet';
 import { rtlRow } from '@/kit/text/layout';
+import { CopyButton } from '@/ui/controls/copy-button';
 import { Ticket, TicketRow, TicketTear } from '@/ui/controls/ticket';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
-import { NoteBox } from '@/wallet/parts/note-box';
-import { when } from '@/wallet/parts/when';
-import { CopyChip } from './copy-chip';
+import { NoteBox } from '@/wallet/widgets/note-box';
+import { when } from '@/wallet/widgets/when';
 import { PressedStamp } from './pressed-stamp';
 
 interface ReceiptTicketProps {
@@ -156,7 +156,7 @@ function Details({ r, currency, m, entered = null }: ReceiptTicketProps) {
       {rule}
       <View style={[rtlRow, { justifyContent: 'space-between', gap: 12 }]}>
         <Text style={s.muted}>المرجع</Text>
-        <CopyChip reference={depositReference(r)} />
+        <CopyButton value={depositReference(r)} label="المرجع" showsValue />
       </View>
     </>
   );

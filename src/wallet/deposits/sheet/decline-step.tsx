@@ -13,10 +13,10 @@ import { useTheme } from '@/ui/theme/use-theme';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
 import { WaitButton } from '@/wallet/deposits/parts/wait-button';
-import { FadeIn } from '@/wallet/parts/fade-in';
-import { Hint } from '@/wallet/parts/hint';
-import { RefusalNote } from '@/wallet/parts/refusal-note';
-import { Section } from '@/wallet/parts/section';
+import { FadeIn } from '@/wallet/widgets/fade-in';
+import { Hint } from '@/wallet/widgets/hint';
+import { RefusalNote } from '@/wallet/widgets/refusal-note';
+import { Section } from '@/wallet/widgets/section';
 import { changesText } from './changes-text';
 import { awaitsResend } from './review-rules';
 

@@ -13,7 +13,7 @@ import { Sheet } from '@/ui/sheet/sheet';
 import { useMotion } from '@/ui/theme/use-motion';
 import type { DepositStep, OpenDeposit } from '@/wallet/deposits/desk/desk-state';
 import { ReceiptTicket } from '@/wallet/deposits/receipt/receipt-ticket';
-import { FadeIn } from '@/wallet/parts/fade-in';
+import { FadeIn } from '@/wallet/widgets/fade-in';
 import { DeclineBody, DeclineFooter } from './decline-step';
 import { DeclinedBody, DeclinedFooter, ReceiptFooter } from './outcome';
 import { type Place, ReviewBody } from './review-body';

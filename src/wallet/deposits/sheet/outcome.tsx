@@ -9,8 +9,8 @@ import { Button } from '@/ui/controls/button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
-import { FadeIn } from '@/wallet/parts/fade-in';
-import { LARGE_TEXT, useReadingScale } from '@/wallet/parts/use-reading-scale';
+import { FadeIn } from '@/wallet/widgets/fade-in';
+import { LARGE_TEXT, useReadingScale } from '@/wallet/widgets/use-reading-scale';
 
 interface ReceiptFooterProps {
   receipt: DepositReceipt;

@@ -12,9 +12,9 @@ import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
 import { typedAmount } from '@/wallet/deposits/desk/typed-amount';
-import { FadeIn } from '@/wallet/parts/fade-in';
-import { Section } from '@/wallet/parts/section';
-import { TextLink } from '@/wallet/parts/text-link';
+import { FadeIn } from '@/wallet/widgets/fade-in';
+import { Section } from '@/wallet/widgets/section';
+import { TextLink } from '@/wallet/widgets/text-link';
 import { DifferencePanel, type ReceivedSectionProps } from './difference-panel';
 import { hasAmountError, isLocked } from './review-rules';
 

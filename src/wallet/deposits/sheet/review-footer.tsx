@@ -8,10 +8,10 @@ import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
 import { WaitButton } from '@/wallet/deposits/parts/wait-button';
-import { FadeIn } from '@/wallet/parts/fade-in';
-import { Hint } from '@/wallet/parts/hint';
-import { RefusalNote } from '@/wallet/parts/refusal-note';
-import { TextLink } from '@/wallet/parts/text-link';
+import { FadeIn } from '@/wallet/widgets/fade-in';
+import { Hint } from '@/wallet/widgets/hint';
+import { RefusalNote } from '@/wallet/widgets/refusal-note';
+import { TextLink } from '@/wallet/widgets/text-link';
 import { changesText } from './changes-text';
 import { canDecline, mainActionOf, reviewHint } from './review-rules';
 

@@ -3,8 +3,8 @@ import type { IconName, Tone } from '@/domain/looks';
 import { money } from '@/domain/money';
 import type { InvestDeposit } from '@/domain/records/wallet';
 import { Text } from '@/ui/text/text';
-import { NoteBox } from '@/wallet/parts/note-box';
-import { when } from '@/wallet/parts/when';
+import { NoteBox } from '@/wallet/widgets/note-box';
+import { when } from '@/wallet/widgets/when';
 
 type Note = [tone: Tone, icon: IconName, lines: (string | false | null | undefined)[]];
 

@@ -11,7 +11,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { dial, openChat } from '@/wallet/contact';
-import { when } from '@/wallet/parts/when';
+import { when } from '@/wallet/widgets/when';
 
 interface RequestFactsProps {
   w: Withdrawal;

@@ -37,7 +37,7 @@ function readStored(text: string | null) {
 }
 
 /** The records that wait on the device, oldest first; they outlive the process. */
-export function createQueue(storage: DiagnosticStorage) {
+export function createReportQueue(storage: DiagnosticStorage) {
   let installation = newId();
   let entries: QueuedDiagnostic[] = [];
   let dropped = 0;

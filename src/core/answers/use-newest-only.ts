@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 /** Tells which of several answers may still be shown: the newest one asked for, while the screen stands. */
-export function useTurns() {
+export function useNewestOnly() {
   const newest = useRef(0);
   useEffect(
     () => () => {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { hintHeight, useReadingScale } from '@/wallet/parts/use-reading-scale';
+import { hintHeight, useReadingScale } from '@/wallet/widgets/use-reading-scale';
 
 /** What the button below will do, or waits for; it keeps its room whatever it says. */
 export function Hint({ text, lines = 2 }: { text: string; lines?: 1 | 2 }) {

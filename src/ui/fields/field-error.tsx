@@ -3,7 +3,7 @@ import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
 /** What is wrong with the field above; nothing while the message is empty. */
-export function FieldError({ message }: { message: string }) {
+export function FieldError({ message = '' }: { message?: string }) {
   const { red } = useTheme().colors;
   if (message === '') return null;
   return (
