@@ -4,6 +4,7 @@ const env = process.env;
 const isOn = (name: string) => env[name] === '1';
 
 const isPreview = isOn('CAPTAIN_PREVIEW');
+const isQuickPreview = isOn('CAPTAIN_QUICK_PREVIEW');
 // Firebase knows the published application only; previews take no notifications.
 const googleServices = isPreview ? undefined : env.CAPTAIN_GOOGLE_SERVICES;
 
@@ -21,7 +22,7 @@ const delivery = {
   trainingUrl: env.CAPTAIN_TRAINING_URL,
   trainingCode: env.CAPTAIN_TRAINING_CODE,
   preview: isPreview,
-  quickPreview: isOn('CAPTAIN_QUICK_PREVIEW'),
+  quickPreview: isQuickPreview,
   sessionNamespace: env.CAPTAIN_SESSION_NAMESPACE,
   // In a browser the notifications come from the local backend.
   firebaseConfigured: Boolean(googleServices) || isOn('CAPTAIN_PAGE_ORIGIN'),
@@ -29,8 +30,33 @@ const delivery = {
   pageOrigin: isOn('CAPTAIN_PAGE_ORIGIN'),
 };
 
-/** Names the application to the phone, and its packages to the release feeds. A preview is installed beside it. */
-const packageName = isPreview ? 'com.tavrel.captain.preview' : 'com.tavrel.captain';
+/** What the phone knows the application by, and the release feeds its packages. A preview is installed beside it. */
+const identity = isPreview
+  ? { name: 'كابتن المعاينة', scheme: 'tavrel-preview', packageName: 'com.tavrel.captain.preview' }
+  : { name: 'Tavrel', scheme: 'tavrel', packageName: 'com.tavrel.captain' };
+
+const isLocal = /^https?:\/\/(localhost|127\.0\.0\.1)(:|\/|$)/;
+if (delivery.backendUrl && !isLocal.test(delivery.backendUrl) && !env.EXPO_PUBLIC_LOGIN_DOMAIN)
+  throw new Error(
+    'EXPO_PUBLIC_LOGIN_DOMAIN is missing: without the domain of their accounts no captain can sign in.',
+  );
+
+/** Where quick previews get their scripts. Unsigned ones are never run, so without a certificate there are none. */
+function scriptUpdates(): Pick<ExpoConfig, 'updates' | 'runtimeVersion'> {
+  const { CAPTAIN_SCRIPTS_URL: url, CAPTAIN_SCRIPTS_VERSION, CAPTAIN_SCRIPTS_CERTIFICATE } = env;
+  if (!isQuickPreview || !url || !CAPTAIN_SCRIPTS_VERSION || !CAPTAIN_SCRIPTS_CERTIFICATE) return {};
+  return {
+    runtimeVersion: CAPTAIN_SCRIPTS_VERSION,
+    updates: {
+      url,
+      // The captain asks for them.
+      checkAutomatically: 'NEVER',
+      requestHeaders: { 'expo-channel-name': 'captain-preview' },
+      codeSigningCertificate: CAPTAIN_SCRIPTS_CERTIFICATE,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    },
+  };
+}
 
 const regularFont =
   './node_modules/@expo-google-fonts/ibm-plex-sans-arabic/400Regular/IBMPlexSansArabic_400Regular.ttf';
@@ -38,15 +64,15 @@ const boldFont =
   './node_modules/@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf';
 
 const config: ExpoConfig = {
-  name: 'Tavrel',
+  name: identity.name,
   slug: 'captain',
-  scheme: 'tavrel',
+  scheme: identity.scheme,
   version: env.CAPTAIN_VERSION ?? '1.0.0',
   orientation: 'portrait',
   icon: './assets/icon.png',
   userInterfaceStyle: 'automatic',
   android: {
-    package: packageName,
+    package: identity.packageName,
     versionCode: Number(env.CAPTAIN_VERSION_CODE ?? 1),
     allowBackup: false,
     googleServicesFile: googleServices,
@@ -76,8 +102,9 @@ const config: ExpoConfig = {
     './plugins/android-signing.ts',
     './plugins/android-processors.ts',
   ],
+  ...scriptUpdates(),
   experiments: { reactCompiler: true },
-  extra: { delivery, packageName, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },
+  extra: { delivery, packageName: identity.packageName, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },
 };
 
 export default config;

@@ -4,7 +4,7 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'dist/e2e',
   fullyParallel: true,
-  workers: 6,
+  workers: '75%',
   use: {
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },

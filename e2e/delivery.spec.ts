@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import type { RunningServer } from '../backend/server';
 import { goTo } from './go-to';
+import { hold } from './hold';
 import { signIn } from './sign-in';
 import { test } from './test';
 
@@ -17,16 +18,7 @@ async function findCard(page: Page, server: RunningServer, number: number) {
   return page.getByTestId(`order-${orderOf(server, number).id}`);
 }
 
-/** A little more than the captain asks for by default. */
-const HELD = 3200;
-
-async function hold(page: Page, ms: number) {
-  const button = page.getByRole('button', { name: 'تأكيد التسليم بالضغط المطوّل' });
-  await button.hover();
-  await page.mouse.down();
-  await page.waitForTimeout(ms);
-  await page.mouse.up();
-}
+const delivered = (page: Page) => page.getByRole('button', { name: 'تأكيد التسليم بالضغط المطوّل' });
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -57,10 +49,10 @@ test('an order goes out with a plan, is packed, delivered by holding, and leads 
 
   await card.getByRole('button', { name: 'تم التسليم' }).click();
   const panel = page.getByRole('dialog', { name: 'تأكيد التسليم' });
-  await hold(page, 700);
+  await delivered(page).click({ delay: 700 });
   await page.waitForTimeout(300);
   expect(order().status).toBe('in_delivery');
-  await hold(page, HELD);
+  await hold(delivered(page));
   await expect(panel).toBeHidden();
   expect(order().status).toBe('delivered');
 
@@ -77,11 +69,12 @@ test('an order that the administration changed shows the change before it is del
   const card = await findCard(page, server, 1026);
   await card.getByRole('button', { name: 'تم التسليم' }).click();
   // The change is on its way to the phone when the captain confirms.
-  server.control.delay({ name: 'working_orders', ms: 4000 });
+  server.control.hold({ name: 'working_orders' });
   server.act.change_order({ order: 1026, total: 99_000 });
-  await hold(page, HELD);
+  await hold(delivered(page));
+  server.control.letGo({ name: 'working_orders' });
   const changes = page.getByRole('dialog', { name: 'تغيّر الطلب أثناء التأكيد' });
-  await expect(changes.getByText('99,000').first()).toBeVisible({ timeout: 10_000 });
+  await expect(changes.getByText('99,000').first()).toBeVisible();
   await changes.getByRole('button', { name: 'راجعت البيانات الجديدة' }).click();
   await expect(changes).toBeHidden();
   expect(orderOf(server, 1026).status).toBe('in_delivery');
@@ -92,8 +85,8 @@ test('an order that changed on the phone meanwhile is not delivered', async ({ p
   await card.getByRole('button', { name: 'تم التسليم' }).click();
   await expect(page.getByTestId('confirm-delivery-amount')).toBeVisible();
   server.act.change_order({ order: 1026, total: 99_000 });
-  await page.waitForTimeout(1500);
-  await hold(page, HELD);
+  await expect(page.getByTestId('confirm-delivery-amount')).toHaveText(/^99,000/);
+  await hold(delivered(page));
   await expect(page.getByText('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.')).toBeVisible();
   expect(orderOf(server, 1026).status).toBe('in_delivery');
 });
@@ -111,7 +104,7 @@ test('a prepaid order is paid on the way to its delivery', async ({ page, server
   const panel = page.getByRole('dialog', { name: 'تأكيد التسليم' });
   await expect(panel.getByText('مدفوع مسبقاً بشام كاش · لا تحصيل عند الباب')).toBeVisible();
   await expect(panel.getByTestId('confirm-delivery-amount')).toHaveText(/^0/);
-  await hold(page, HELD);
+  await hold(delivered(page));
   await expect(page.getByRole('dialog', { name: 'إيصال التسليم' })).toBeVisible();
   expect(orderOf(server, 1018)).toMatchObject({
     status: 'delivered',

@@ -4,6 +4,7 @@ import { isRecord } from '@/domain/received-values';
 import { cashOf } from '../backend/rules/peers';
 import { captains } from '../backend/seed/people';
 import { goTo } from './go-to';
+import { hold } from './hold';
 import { button, newTransfers, prepareCash, sendIt } from './peer-steps';
 import { signIn } from './sign-in';
 import { test } from './test';
@@ -51,19 +52,13 @@ test('cash is received by holding, and booked once though the first answer is lo
   await page.getByRole('button', { name: /^تحويل مالي OV-TR-507/ }).click();
   await button(page, 'مراجعة وتأكيد الاستلام').click();
   const confirm = page.getByRole('button', { name: 'تأكيد الاستلام الفعلي بالضغط المطوّل' });
-  const hold = async (ms: number) => {
-    await confirm.hover();
-    await page.mouse.down();
-    await page.waitForTimeout(ms);
-    await page.mouse.up();
-  };
-  await hold(700);
+  await confirm.click({ delay: 700 });
   expect(server.control.calls({ name: 'peer_transfer_action' })).toEqual([]);
 
   // Neither the answer comes, nor what has become of it.
   server.control.lose({ name: 'peer_transfer_action' });
   server.control.fail({ name: 'peer_transfer_details', status: 503, message: 'network' });
-  await hold(3200);
+  await hold(confirm);
   await expect(page.getByRole('alert').getByText('تعذّر الاتصال بالخادم')).toBeVisible();
   await button(page, 'تأكيد بالنقر بدلاً من الضغط المطوّل').click();
   await expect(page.getByTestId('peer-receipt').getByText('اكتمل الاستلام')).toBeVisible();
@@ -97,7 +92,7 @@ test('a send whose answers are lost is verified, and the server holds one transf
 
 test('an application closed in the middle of a send takes it up again', async ({ page, server }) => {
   test.slow(); // the application starts twice
-  server.control.delay({ name: 'peer_transfer_action', ms: 60_000 });
+  server.control.hold({ name: 'peer_transfer_action' });
   await prepareCash(page, '9000');
   await sendIt(page);
   await expect(page.getByText('نسجّل العملية ونحجزها')).toBeVisible();
@@ -105,7 +100,7 @@ test('an application closed in the middle of a send takes it up again', async ({
   await page.evaluate(() => window.device.back());
   await expect(page.getByText('نسجّل العملية ونحجزها')).toBeVisible();
   await page.reload();
-  server.control.delay({ name: 'peer_transfer_action', ms: 0 });
+  server.control.letGo({ name: 'peer_transfer_action' });
 
   await button(page, 'تحديث البيانات').waitFor();
   await goTo(page, '/peer-transfers');
@@ -200,11 +195,12 @@ test('a transfer that opens late does not push away what the captain has gone on
   page,
   server,
 }) => {
-  server.control.delay({ name: 'peer_transfer_details', ms: 1200 });
+  server.control.hold({ name: 'peer_transfer_details' });
   await page.getByRole('button', { name: /^تحويل مالي OV-TR-507/ }).click();
   const answer = page.waitForResponse(/peer_transfer_details/);
   await page.getByRole('button', { name: /^طلبات البضاعة بين الكباتن/ }).click();
   await button(page, 'طلب بضاعة من كابتن').click();
+  server.control.letGo({ name: 'peer_transfer_details' });
   await answer;
   await page.getByRole('radio', { name: /^لمى الحسن/ }).click();
   await expect(page.getByTestId('peer-detail')).toBeHidden();

@@ -4,6 +4,7 @@ import { custody } from '../backend/rules/ledger';
 import { captains } from '../backend/seed/people';
 import type { RunningServer } from '../backend/server';
 import { goTo } from './go-to';
+import { hold } from './hold';
 import { signIn } from './sign-in';
 import { test } from './test';
 import { watchFrames } from './watch-frames';
@@ -19,13 +20,8 @@ async function open(page: Page, no: number) {
   await page.getByRole('button', { name: `استلام الإيداع OV-DEP-${no}` }).click();
 }
 
-/** Holds the confirmation for as long as the captain asks for by default. */
-async function confirm(page: Page) {
-  await page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' }).hover();
-  await page.mouse.down();
-  await page.waitForTimeout(3200);
-  await page.mouse.up();
-}
+const confirm = (page: Page) =>
+  hold(page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' }));
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -56,13 +52,13 @@ test('cash is received in full, once, although the first answer was lost', async
 
 test('less cash than asked for needs its reason, and more is never taken', async ({ page, server }) => {
   const before = cash(server);
-  const hold = page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' });
+  const confirmation = page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' });
   await open(page, 402);
   await received(page).fill('٣٠٠٠٠٠');
   await expect(sheet(page).getByText('المبلغ أكبر من المطلوب', { exact: false })).toBeVisible();
-  await expect(hold).toBeDisabled();
+  await expect(confirmation).toBeDisabled();
   await received(page).fill('249,000.5');
-  await expect(hold).toBeDisabled();
+  await expect(confirmation).toBeDisabled();
   await page.getByLabel('سبب الفرق بين المطلوب والمستلم').fill('  كان معها أقل ');
   await confirm(page);
   await expect(sheet(page).getByText('أقل من المطلوب بـ 999.5')).toBeVisible();
@@ -111,10 +107,11 @@ test('a captain who is led away while the answer is on its way hears of it after
   server,
 }) => {
   await open(page, 402);
-  server.control.delay({ name: 'captain_confirm_invest_deposit', ms: 1500 });
+  server.control.hold({ name: 'captain_confirm_invest_deposit' });
   server.control.lose({ name: 'captain_confirm_invest_deposit' });
   await confirm(page);
   await goTo(page, '/orders');
+  server.control.letGo({ name: 'captain_confirm_invest_deposit' });
   await expect(page.getByTestId('toast')).toContainText('تم استلام الإيداع OV-DEP-402: 250,000');
   expect(depositOf(server, 402)?.status).toBe('confirmed');
 });

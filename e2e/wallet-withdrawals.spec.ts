@@ -4,6 +4,7 @@ import { custody } from '../backend/rules/ledger';
 import { captains } from '../backend/seed/people';
 import type { RunningServer } from '../backend/server';
 import { goTo } from './go-to';
+import { hold } from './hold';
 import { signIn } from './sign-in';
 import { test } from './test';
 import { watchFrames } from './watch-frames';
@@ -17,10 +18,7 @@ const filter = (page: Page, state: string) => page.getByTestId(`pickup-filter-${
 
 async function payOut(page: Page, no: number) {
   await page.getByTestId(`withdrawal-deliver-${no}`).click();
-  await page.getByTestId(`withdrawal-hold-${no}`).hover();
-  await page.mouse.down();
-  await page.waitForTimeout(3200);
-  await page.mouse.up();
+  await hold(page.getByTestId(`withdrawal-hold-${no}`));
 }
 
 test.beforeEach(async ({ page }) => {
@@ -75,10 +73,11 @@ test('a payout takes the whole amount off the custody, and never more than there
   const before = cash(server);
   await expect(page.getByTestId('withdrawal-deliver-308')).toBeDisabled();
   await page.getByTestId('withdrawal-deliver-303').click();
-  server.control.delay({ name: 'captain_confirm_pickup', ms: 2000 });
+  server.control.hold({ name: 'captain_confirm_pickup' });
   await payOut(page, 302);
   // One payout at a time, also where another was already being confirmed.
   await expect(page.getByTestId('withdrawal-hold-303')).toBeDisabled();
+  server.control.letGo({ name: 'captain_confirm_pickup' });
   const receipt = page.getByTestId('withdrawal-receipt');
   await expect(receipt).toContainText(money(62_000));
   await expect(receipt).toContainText(money(before - 64_000));

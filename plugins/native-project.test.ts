@@ -19,12 +19,13 @@ function generate(env: Record<string, string> = {}) {
     env: { ...process.env, ...env },
     encoding: 'utf8',
     maxBuffer: 2 ** 26,
+    stdio: 'pipe',
   });
-  const { _internal, android } = JSON.parse(output);
+  const { _internal, android, name, scheme } = JSON.parse(output);
   const { modResults, autolinkedModules } = _internal;
   const manifest: Manifest = modResults.android.manifest;
   const properties: AndroidConfig.Properties.PropertiesItem[] = modResults.android.gradleProperties;
-  return { id: android.package, manifest, properties, modules: autolinkedModules };
+  return { name, scheme, id: android.package, manifest, properties, modules: autolinkedModules };
 }
 
 test('the generated project holds the native module and one entry of the launcher for each icon', () => {
@@ -48,12 +49,43 @@ test('the generated project holds the native module and one entry of the launche
 });
 
 test('a preview is installed beside the published application, and every package is for phones only', () => {
-  const { id, properties } = generate({ CAPTAIN_PREVIEW: '1', CAPTAIN_GOOGLE_SERVICES: 'published.json' });
-  expect(id).toBe('com.tavrel.captain.preview');
+  const { id, name, scheme, properties } = generate({
+    CAPTAIN_PREVIEW: '1',
+    CAPTAIN_GOOGLE_SERVICES: 'published.json',
+  });
+  expect([id, name, scheme]).toEqual(['com.tavrel.captain.preview', 'كابتن المعاينة', 'tavrel-preview']);
   const processors = { type: 'property', key: 'reactNativeArchitectures', value: 'armeabi-v7a,arm64-v8a' };
   expect(properties.filter((item) => item.type === 'property' && item.key === processors.key)).toEqual([
     processors,
   ]);
+});
+
+test('a quick preview runs signed scripts only, and every other build those of its package', () => {
+  const updates = {
+    CAPTAIN_SCRIPTS_URL: 'https://previews.tavrel.test/scripts',
+    CAPTAIN_SCRIPTS_VERSION: '7',
+    // Any file does: nothing is signed here.
+    CAPTAIN_SCRIPTS_CERTIFICATE: './package.json',
+  };
+  const settingsOf = (env: Record<string, string>) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(generate(env).manifest);
+    const named = application['meta-data']?.map(({ $ }) => [$['android:name'], $['android:value']]);
+    return Object.fromEntries(named ?? []);
+  };
+  expect(settingsOf({ ...updates, CAPTAIN_QUICK_PREVIEW: '1' })).toMatchObject({
+    'expo.modules.updates.ENABLED': 'true',
+    'expo.modules.updates.EXPO_UPDATE_URL': updates.CAPTAIN_SCRIPTS_URL,
+    'expo.modules.updates.CODE_SIGNING_CERTIFICATE': expect.stringContaining('"captain"'),
+  });
+  const unsigned = { ...updates, CAPTAIN_SCRIPTS_CERTIFICATE: '', CAPTAIN_QUICK_PREVIEW: '1' };
+  for (const env of [updates, unsigned])
+    expect(settingsOf(env)).toMatchObject({ 'expo.modules.updates.ENABLED': 'false' });
+});
+
+test('a build for a hosted backend needs the domain that captains sign in with', () => {
+  const hosted = { CAPTAIN_BACKEND_URL: 'https://api.tavrel.test', EXPO_PUBLIC_LOGIN_DOMAIN: '' };
+  expect(() => generate(hosted)).toThrow('EXPO_PUBLIC_LOGIN_DOMAIN');
+  expect(generate({ ...hosted, EXPO_PUBLIC_LOGIN_DOMAIN: 'tavrel.test' }).id).toBe('com.tavrel.captain');
 });
 
 test('the module brings its permissions, and its own service for messages on the channel of the application', async () => {

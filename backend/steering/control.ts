@@ -60,6 +60,9 @@ export function createControl(backend: Backend) {
     delay: command({ name, ms: whole() }, ({ name: call, ms }) => {
       switches.delays.set(call, ms);
     }),
+    /** Calls wait, and take effect only once they are let go. */
+    hold: command({ name }, ({ name: call }) => switches.hold(call)),
+    letGo: command({ name }, ({ name: call }) => switches.letGo(call)),
     /** The next call answers this, whatever was asked. */
     answer: command({ name, json: anything }, ({ name: call, json }) => {
       switches.answers.set(call, [...(switches.answers.get(call) ?? []), json]);

@@ -11,6 +11,7 @@ export function createSwitches() {
   const failures = new Map<string, { failure: Failure; times: number }>();
   const losses = new Map<string, number>();
   const delays = new Map<string, number>();
+  const holds = new Map<string, { end: Promise<void>; letGo: () => void }>();
   const answers = new Map<string, unknown[]>();
   const calls: Call[] = [];
 
@@ -21,6 +22,20 @@ export function createSwitches() {
     delays,
     answers,
     calls,
+    /** Calls of this name wait from now on, until they are let go. */
+    hold(name: string) {
+      if (holds.has(name)) return;
+      let letGo = () => {};
+      const end = new Promise<void>((resolve) => {
+        letGo = resolve;
+      });
+      holds.set(name, { end, letGo });
+    },
+    letGo(name: string) {
+      holds.get(name)?.letGo();
+      holds.delete(name);
+    },
+    endOfHold: (name: string) => holds.get(name)?.end,
     isMissing: (name: string): boolean => missing.has(name),
     nextFailure(name: string): Failure | undefined {
       const next = failures.get(name);
@@ -35,6 +50,7 @@ export function createSwitches() {
       return left > 0;
     },
     reset() {
+      for (const name of holds.keys()) this.letGo(name);
       for (const list of [missing, failures, losses, delays, answers]) list.clear();
       calls.length = 0;
     },

@@ -23,6 +23,7 @@ async function serve({ world, switches }: Backend, endpoint: Endpoint): Promise<
   switches.calls.push({ name, parameters });
   const delay = switches.delays.get(name);
   if (delay) await wait(delay);
+  await switches.endOfHold(name);
 
   const failure = switches.nextFailure(name);
   if (failure) return failed(endpoint, failure);

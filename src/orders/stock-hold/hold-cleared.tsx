@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import type { StockConfirmation } from '@/domain/records/stock';
+import { holdTag } from '@/domain/stock/hold-texts';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { Button } from '@/ui/controls/button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { holdTag } from './hold-texts';
 
 interface Props {
   answer: StockConfirmation;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, View } from 'react-native';
 import type { StockHold } from '@/domain/records/stock';
+import { etaLabel, holdSummary, holdTag } from '@/domain/stock/hold-texts';
 import { glide } from '@/kit/motion/glide';
 import { touch } from '@/kit/text/layout';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
-import { etaLabel, holdSummary, holdTag } from './hold-texts';
 
 interface Props {
   hold: StockHold;

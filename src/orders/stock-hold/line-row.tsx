@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { Animated, Easing, Pressable, View } from 'react-native';
 import type { HoldLine } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
+import { etaLabel, lineReason } from '@/domain/stock/hold-texts';
 import { MeaningBadge } from '@/kit/feedback/meaning-badge';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
@@ -11,7 +12,6 @@ import { Text } from '@/ui/text/text';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
-import { etaLabel, lineReason } from './hold-texts';
 import { type IncomingTransfer, incomingTransfer } from './incoming-transfer';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { StockConfirmation, StockHold } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
+import { holdTag } from '@/domain/stock/hold-texts';
 import { MeaningBadge } from '@/kit/feedback/meaning-badge';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { Button } from '@/ui/controls/button';
@@ -9,7 +10,6 @@ import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { HoldCleared } from './hold-cleared';
-import { holdTag } from './hold-texts';
 import { type IncomingTransfer, incomingTransfer } from './incoming-transfer';
 import { LineRow } from './line-row';
 import { useHoldCheck } from './use-hold-check';

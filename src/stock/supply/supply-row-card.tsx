@@ -1,9 +1,9 @@
 import { Easing, Pressable, View } from 'react-native';
 import type { SupplyRow } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
+import { etaLabel } from '@/domain/stock/hold-texts';
 import { MeaningBadge } from '@/kit/feedback/meaning-badge';
 import { touch } from '@/kit/text/layout';
-import { etaLabel } from '@/orders/stock-hold/hold-texts';
 import { Icon } from '@/ui/icons/icon';
 import { Entrance } from '@/ui/motion/entrance';
 import { Text } from '@/ui/text/text';
