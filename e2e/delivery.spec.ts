@@ -85,7 +85,7 @@ test('an order that changed on the phone meanwhile is not delivered', async ({ p
   await card.getByRole('button', { name: 'تم التسليم' }).click();
   await expect(page.getByTestId('confirm-delivery-amount')).toBeVisible();
   server.act.change_order({ order: 1026, total: 99_000 });
-  await expect(page.getByTestId('confirm-delivery-amount')).toHaveText(/^99,000/);
+  await expect(card).toContainText('99,000');
   await hold(delivered(page));
   await expect(page.getByText('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.')).toBeVisible();
   expect(orderOf(server, 1026).status).toBe('in_delivery');

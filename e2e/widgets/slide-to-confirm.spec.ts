@@ -156,7 +156,10 @@ test('a finger slides it, and a keyboard presses it', async ({ page }) => {
     session.send('Input.dispatchTouchEvent', { type, touchPoints });
   await touch('touchStart', REST);
   for (let step = 1; step <= 12; step++) {
-    await touch('touchMove', at(REST.x - 25 * step, REST.y + step));
+    const x = REST.x - 25 * step;
+    await touch('touchMove', at(x, REST.y + step));
+    // The browser hands a touch on in its own time, and may make one of several.
+    await expect.poll(() => thumb(page)).toBe(x);
     await page.clock.runFor(16);
   }
   await touch('touchEnd');
