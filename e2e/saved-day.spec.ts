@@ -61,6 +61,25 @@ test('a restart without a connection shows the saved day within a second, until 
   await expect(banner).toBeHidden();
 });
 
+test('on a line that is connected but dead a start shows the saved day, whose banner asks anew', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await signIn(page);
+  const isAsked = page.waitForRequest(/rpc\/working_orders/);
+  // Whatever is asked for on this line never comes, nor fails.
+  await page.route(/rpc\/working_orders/, () => undefined);
+  await page.reload();
+  await isAsked;
+  const banner = page.getByText('تُعرض آخر نسخة محفوظة؛ العمليات تحتاج اتصالًا');
+  await expect(banner).toBeVisible();
+  await expect(page.getByText(NAME)).toBeVisible();
+
+  await page.unroute(/rpc\/working_orders/);
+  await banner.click();
+  await expect(banner).toBeHidden();
+});
+
 test('what changed while the connection was lost shows as soon as it is back', async ({ page, server }) => {
   await page.goto('/');
   await signIn(page);

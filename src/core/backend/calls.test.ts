@@ -54,6 +54,8 @@ test.each<[string, BackendFailure, number, Error, 'expected' | 'reported']>([
 test.each<[string, Response]>([
   ['the page of a gateway', new Response('<html>Bad gateway</html>', { status: 502 })],
   ['an empty 504', new Response('', { status: 504 })],
+  ['a database that restarts', json({ code: 'PGRST002', message: 'Could not query the database' }, 503)],
+  ['a gateway that waited too long', json({ message: 'The upstream server is too slow' }, 504)],
 ])('takes %s for a lost connection', async (_, answer) => {
   const { api } = fakeBackend(() => answer);
   await expect(api.resumeOrder('o')).rejects.toThrow(unreachable);

@@ -41,7 +41,8 @@ const isSessionWork = (address: string) => address.includes('/auth/v1/');
 function isNoAnswer(response: Response, address: string) {
   const { status } = response;
   if (isRefresh(address)) return status >= 500 || status === 429;
-  return status >= 502 && !response.headers.get('content-type')?.includes('json');
+  // Gateways and a restarting database send JSON too.
+  return status >= 502 && (status <= 504 || !response.headers.get('content-type')?.includes('json'));
 }
 
 /** The storage answers 400 to everything, and writes what it means into the body. */

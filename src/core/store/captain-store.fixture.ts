@@ -88,6 +88,7 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
       remove: async (key) => void world.saved.delete(key),
       removeAll,
       clearAccount: (owner) => removeAll(`private:${owner}:`),
+      replaceDamagedKey: async () => undefined,
     },
     api: {
       login: async () => (await world.login()) as never,

@@ -29,6 +29,8 @@ export interface StoreOperations {
   refresh: () => Promise<boolean>;
   /** The same with a refresh that begins after this call, so it knows of every change made before. */
   refreshAfterChange: () => Promise<boolean>;
+  /** The same at once, in place of a refresh that may hang on a line that is gone. */
+  refreshAnew: () => Promise<boolean>;
   login: (id: string, password: string) => Promise<void>;
   logout: () => Promise<void>;
   /** One change at a time. When its answer is lost, the refreshed day tells whether it was made. */

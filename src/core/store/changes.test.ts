@@ -18,6 +18,18 @@ test('one change at a time, and none that the account has left behind', async ()
   expect(store.get()).toMatchObject({ snapshot: null, busy: false });
 });
 
+test('one whose refresh outlasts the sign-out tells the next captain nothing', async () => {
+  const { world, store } = await signedIn();
+  const answer = deferred();
+  world.load.mockReturnValueOnce(answer.promise);
+  const change = store.get().mutate(async () => 'أُنشئ الطلب الخاص #1064');
+  await settle();
+  const signedOut = store.get().logout();
+  answer.resolve();
+  await expect(change).rejects.toThrow('تغير الحساب أثناء العملية');
+  await signedOut;
+});
+
 test('a change without a picture of its own waits for the refresh after it', async () => {
   const { world, store } = await signedIn();
   const answer = deferred();

@@ -3,25 +3,26 @@ import { normalizePreferences } from '@/domain/preferences';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Id } from '@/domain/records/vocabulary';
 import type { SnapshotPatch, StoreOperations } from './captain-store';
-import { createLostAnswers, type Trace, untraced } from './lost-answers';
+import { createLostAnswers, type Trace } from './lost-answers';
 import type { Memory } from './memory';
 import { preparedKey, showOwnRecords } from './own-records';
 import { preferencesKey } from './preferences-key';
 import type { StoreServices } from './services';
 
 const NEEDS_CONNECTION = 'هذه العملية تحتاج اتصالًا وجلسة صالحة';
+const ACCOUNT_CHANGED = 'تغير الحساب أثناء العملية';
 
 export function createChanges(
   vault: StoreServices['vault'],
   memory: Memory,
-  refreshing: Pick<StoreOperations, 'refresh' | 'refreshAfterChange'>,
+  refreshing: Pick<StoreOperations, 'refresh' | 'refreshAfterChange' | 'refreshAnew'>,
 ): Pick<StoreOperations, 'mutate' | 'settle' | 'savePreferences' | 'savePrepared'> {
   const answerTo = createLostAnswers(memory, refreshing);
   const { refreshAfterChange } = refreshing;
 
   const readOwnRecords = (owner: Id) =>
     showOwnRecords(vault, memory, owner, () => {
-      if (memory.get().snapshot?.owner !== owner) throw new Error('تغير الحساب أثناء العملية');
+      if (memory.get().snapshot?.owner !== owner) throw new Error(ACCOUNT_CHANGED);
     });
 
   /** The snapshot, while it may be changed. */
@@ -48,23 +49,32 @@ export function createChanges(
     void refreshAfterChange();
   }
 
+  /** For work that begins now: fails once its captain has left, so that nobody else is told what became of it. */
+  function accountCheck() {
+    const { generation } = memory;
+    return () => {
+      if (generation !== memory.generation) throw new Error(ACCOUNT_CHANGED);
+    };
+  }
+
   async function mutate<Result>(
     work: () => Promise<Result>,
     patch?: SnapshotPatch,
-    trace: Trace<Result> = untraced,
+    trace?: Trace<Result>,
   ): Promise<Result> {
     if (memory.mutating) throw new Error('انتظر اكتمال العملية الحالية');
     const before = changeable(NEEDS_CONNECTION);
-    const { generation } = memory;
+    const checkAccount = accountCheck();
     memory.mutating = true;
     memory.publish({ busy: memory.isBusy() });
     try {
       const { result, isShown } = await answerTo(work, before, trace);
-      if (generation !== memory.generation) throw new Error('تغير الحساب أثناء العملية');
+      checkAccount();
       if (isShown) return result;
       const held = memory.get().snapshot;
       if (patch && held?.owner === before.owner) applyPatch(held, patch);
       else await refreshAfterChange();
+      checkAccount();
       return result;
     } finally {
       memory.mutating = false;
@@ -72,8 +82,12 @@ export function createChanges(
     }
   }
 
-  const settle: StoreOperations['settle'] = async (work, trace) =>
-    (await answerTo(work, changeable(NEEDS_CONNECTION), trace)).result;
+  const settle: StoreOperations['settle'] = async (work, trace) => {
+    const checkAccount = accountCheck();
+    const { result } = await answerTo(work, changeable(NEEDS_CONNECTION), trace);
+    checkAccount();
+    return result;
+  };
 
   async function savePreferences(change: Parameters<StoreOperations['savePreferences']>[0]) {
     const owner = memory.get().snapshot?.owner;

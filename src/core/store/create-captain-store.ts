@@ -23,10 +23,11 @@ export function createCaptainStore(services: StoreServices): CaptainStoreHandle 
   const memory = createMemory(services, state);
   const leftovers = createLeftovers(services, memory);
   const refreshing = createRefresh(services, memory, leftovers);
-  const { refresh, refreshAfterChange } = refreshing;
+  const { refresh, refreshAfterChange, refreshAnew } = refreshing;
   const operations: StoreOperations = {
     refresh,
     refreshAfterChange,
+    refreshAnew,
     ...createSignIn(services, memory, leftovers, refresh),
     ...createChanges(services.vault, memory, refreshing),
     ...createDrafts(memory),

@@ -95,20 +95,46 @@ describe('a network that blocks the phone’s own check of the internet', () => 
   });
 });
 
-test('after a change of the line the day is loaded anew, also while a refresh fails on the old one', async () => {
-  const { world, store } = await started();
-  const lost = deferred();
-  world.load.mockImplementationOnce(async () => {
-    await lost.promise;
-    throw new NetworkError();
+describe('once the line is back', () => {
+  /** A refresh on a line that goes before it answers, and comes back. */
+  async function hangOn({ world, store }: ReturnType<typeof createWorld>) {
+    const lost = deferred();
+    world.load.mockImplementationOnce(async () => {
+      await lost.promise;
+      throw new NetworkError();
+    });
+    const asked = [store.get().refresh(), store.get().refreshAfterChange()];
+    await settle();
+    world.load.mockClear();
+    world.onNetwork('lost');
+    world.onNetwork('connected');
+    return { asked, lost };
+  }
+
+  test('the day is loaded anew, once, for all who wait for a refresh that hangs on the old one', async () => {
+    const { world, store } = await started();
+    const { asked, lost } = await hangOn({ world, store, start: () => 0 });
+    expect(await Promise.all(asked)).toEqual([true, true]);
+    expect(world.load).toHaveBeenCalledTimes(1);
+    lost.resolve();
+    await settle();
+    expect(store.get()).toMatchObject({ readonly: false, error: '' });
   });
-  void store.get().refresh();
-  await settle();
-  world.onNetwork('lost');
-  world.onNetwork('connected');
-  lost.resolve();
-  await settle();
-  expect(store.get()).toMatchObject({ readonly: false, error: '' });
+
+  test('a start goes on checking, whatever becomes of its first refresh', async () => {
+    const made = createWorld();
+    const { world, store, start } = made;
+    start();
+    const { lost } = await hangOn(made);
+    const day = deferred();
+    world.load.mockReturnValueOnce(day.promise);
+    lost.resolve();
+    await settle();
+    expect(store.get()).toMatchObject({ snapshot: null, loading: true, gate: null });
+    day.resolve();
+    await settle();
+    expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, loading: false });
+  });
 });
 
 test('a reading of the network that comes late does not overwrite a newer event', async () => {
@@ -134,6 +160,21 @@ test.each(['lost', 'unreachable'] as const)(
     expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, readonly: true, gate: null });
   },
 );
+
+test('a start on a line that is connected but dead shows the saved day after three seconds', async () => {
+  const before = await signedIn();
+  const { world, store, start } = createWorld({ entries: Object.fromEntries(before.world.saved) });
+  const answer = deferred();
+  world.load.mockReturnValueOnce(answer.promise);
+  start();
+  await jest.advanceTimersByTimeAsync(2_999);
+  expect(store.get()).toMatchObject({ snapshot: null, loading: true });
+  await jest.advanceTimersByTimeAsync(1);
+  expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, readonly: true, loading: false });
+  answer.resolve();
+  await settle();
+  expect(store.get()).toMatchObject({ readonly: false, error: '' });
+});
 
 test('a snapshot that grows too old on screen locks until a new one comes', async () => {
   const { world, store } = await started();

@@ -5,6 +5,8 @@ import type { SessionEvent, StoreServices } from './services';
 
 const POLL_MS = 20_000;
 const RECHECK_MS = 1_000;
+/** A line that is connected but dead lets the first refresh wait for a minute. */
+const LONG_START_MS = 3_000;
 
 type Reactions = ReturnType<typeof createRefresh>;
 
@@ -12,11 +14,10 @@ type Reactions = ReturnType<typeof createRefresh>;
 export function followEvents(
   services: StoreServices,
   memory: Memory,
-  { refresh, refreshAfterChange, revalidate, showSavedDay }: Reactions,
+  { refresh, refreshAfterChange, refreshAnew, revalidate, showSavedDay }: Reactions,
 ): () => void {
   const { session, foreground, network, watchRecords, reportVersion, hideNotificationAmounts } = services;
   const again = () => void refresh();
-  const anew = () => void refreshAfterChange();
 
   const onSession: Record<SessionEvent, () => void> = {
     SIGNED_OUT() {
@@ -24,7 +25,7 @@ export function followEvents(
       memory.accessBlocked = false;
       memory.clearShown({ gate: null, loading: false }).catch(() => undefined);
       // It finds nobody signed in, and removes what else they left.
-      setTimeout(anew, 0);
+      setTimeout(refreshAfterChange, 0);
     },
     // A call to the backend from inside its own event would wait for itself.
     SIGNED_IN: () => void setTimeout(again, 0),
@@ -46,8 +47,8 @@ export function followEvents(
     if (!isOnline && !snapshot) void showSavedDay();
     if (!shouldAsk || !foreground.isActive()) return;
     if (isOnline && gate && snapshot) memory.publish({ gate: 'checking' });
-    // A refresh that is going on may be failing on the line before.
-    anew();
+    // What goes on may hang on the line before; a doubt alone ends nothing.
+    void (isOnline ? refreshAnew() : refreshAfterChange());
   }
 
   async function readNetwork() {
@@ -70,6 +71,9 @@ export function followEvents(
     if (foreground.isActive()) work();
   };
   const timers = [setInterval(whileActive(again), POLL_MS), setInterval(whileActive(revalidate), RECHECK_MS)];
+  const longStart = setTimeout(() => {
+    if (memory.get().loading) void showSavedDay();
+  }, LONG_START_MS);
 
   const endings = [
     session.onEvent((event) => onSession[event]()),
@@ -94,6 +98,7 @@ export function followEvents(
 
   return () => {
     timers.forEach(clearInterval);
+    clearTimeout(longStart);
     for (const end of endings) end();
   };
 }

@@ -1,5 +1,5 @@
 import { NetworkError } from '@/core/backend/errors';
-import { order, settle, signedIn, withOrders } from './captain-store.fixture';
+import { deferred, order, settle, signedIn, withOrders } from './captain-store.fixture';
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
 afterEach(() => jest.useRealTimers());
@@ -55,13 +55,113 @@ test('a short interruption is waited out', async () => {
   expect(ended).toHaveBeenCalledWith('found');
 });
 
-test('what a captain left unknown says nothing to the next', async () => {
-  const { world, store, late } = await deliver({ isMade: true, isLineDead: true });
-  await jest.advanceTimersByTimeAsync(10_000);
-  world.load.mockReset();
-  world.user = 'user-2';
+test('other changes wait meanwhile', async () => {
+  const { world, store } = await signedIn();
+  world.load.mockReturnValueOnce(deferred().promise);
+  const lost = async () => {
+    throw new NetworkError();
+  };
+  const trace = { find: () => undefined, late: jest.fn() };
+  store
+    .get()
+    .settle(lost, trace)
+    .catch(() => undefined);
+  await settle();
+  const other = jest.fn();
+  await expect(store.get().mutate(other)).rejects.toThrow('انتظر اكتمال العملية الحالية');
+  await expect(store.get().settle(other, trace)).rejects.toThrow('انتظر اكتمال العملية الحالية');
+  expect(other).not.toHaveBeenCalled();
+});
+
+test('a change that the server makes late is told once, each of two', async () => {
+  const { world, store } = await signedIn();
+  const lates = [jest.fn(), jest.fn()];
+  const traces = lates.map((late, index) => ({
+    find: ({ orders }: { orders: unknown[] }) => orders[index + 1] !== undefined,
+    late,
+  }));
+  const answers = deferred();
+  const lost = async () => {
+    await answers.promise;
+    throw new NetworkError();
+  };
+  const ended = Promise.allSettled([
+    store.get().mutate(lost, undefined, traces[0]),
+    ...traces.slice(1).map((trace) => store.get().settle(lost, trace)),
+  ]);
+  answers.resolve();
+  expect((await ended).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  for (const id of ['two', 'three', 'four']) {
+    world.orders = [...world.orders, order(id)];
+    await store.get().refresh();
+    await settle();
+  }
+  expect(lates.map((late) => late.mock.calls)).toEqual([[[true]], [[true]]]);
+});
+
+test('once the captain makes it again, only that is told', async () => {
+  const { world, store, ended, late } = await deliver({ isMade: false });
+  expect(ended).toHaveBeenCalledWith(expect.any(NetworkError));
+  const again = jest.fn(async () => {
+    world.orders = [order('one', 'delivered')];
+  });
+  await store.get().mutate(again, undefined, { find: () => undefined, late });
   await store.get().refresh();
   await settle();
-  expect(store.get()).toMatchObject({ snapshot: { owner: 'user-2' }, readonly: false });
   expect(late).not.toHaveBeenCalled();
+});
+
+test('a change inside another is looked for once', async () => {
+  const { world, store } = await signedIn();
+  world.load.mockRejectedValue(new NetworkError());
+  const trace = { find: () => undefined, late: () => undefined };
+  const lost = async () => {
+    throw new NetworkError();
+  };
+  const ended = jest.fn();
+  store
+    .get()
+    .mutate(() => store.get().settle(lost, trace), undefined, trace)
+    .catch(ended);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(ended).toHaveBeenCalledWith(expect.any(NetworkError));
+});
+
+describe('what a captain left unknown', () => {
+  test.each([0, 10_000])(
+    'says nothing to the next, and holds them up no more (after %d ms)',
+    async (passed) => {
+      const { world, store, ended, late } = await deliver({ isMade: true, isLineDead: true });
+      await jest.advanceTimersByTimeAsync(passed);
+      await store.get().logout();
+      expect(ended).toHaveBeenCalledWith(expect.any(NetworkError));
+      world.load.mockReset();
+      world.user = 'user-2';
+      await store.get().login('0944', 'right');
+      await jest.advanceTimersByTimeAsync(10_000);
+      expect(store.get()).toMatchObject({ snapshot: { owner: 'user-2' }, readonly: false });
+      await expect(store.get().mutate(async () => 'done')).resolves.toBe('done');
+      expect(late).not.toHaveBeenCalled();
+    },
+  );
+
+  test('does so too when the line breaks only then', async () => {
+    const { world, store } = await signedIn();
+    const answer = deferred();
+    const find = jest.fn();
+    const lost = store.get().settle(
+      async () => {
+        await answer.promise;
+        throw new NetworkError();
+      },
+      { find, late: find },
+    );
+    await store.get().logout();
+    world.user = 'user-2';
+    await store.get().login('0944', 'right');
+    answer.resolve();
+    await expect(lost).rejects.toThrow(NetworkError);
+    await store.get().refresh();
+    expect(find).not.toHaveBeenCalled();
+  });
 });

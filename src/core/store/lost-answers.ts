@@ -22,73 +22,78 @@ export interface Trace<Result> {
 const isFound = <Result>(result: Result | false | undefined): result is Result =>
   result !== false && result !== undefined;
 
-export const untraced = { find: () => undefined, late: () => undefined };
+const failed = () => false;
 
 /**
  * After a lost answer nobody knows whether the server has made the change. The next day that is asked for after it
- * tells; until then the store is read-only, and nothing else goes out.
+ * tells; until then nothing else goes out.
  */
 export function createLostAnswers(
   memory: Memory,
-  { refresh, refreshAfterChange }: Pick<StoreOperations, 'refresh' | 'refreshAfterChange'>,
+  { refresh, refreshAnew }: Pick<StoreOperations, 'refresh' | 'refreshAnew'>,
 ) {
-  const failed = () => false;
-  let endDoubt = () => {};
+  /** How many changes nobody knows the fate of. */
+  let unknown = 0;
+  /** Rises with every change that can be looked for. */
+  let changes = 0;
+  /** One change can be a part of another, and fails it with its own failure. */
+  const lookedFor = new WeakSet<Error>();
 
-  /** Goes on looking until the captain makes another change, which may be the same once more. */
-  function doubt<Result>(before: CaptainSnapshot, { find, late }: Trace<Result>) {
-    const end = memory.watch(
-      ({ snapshot }) => snapshot,
-      (after) => {
-        const result = after?.owner === before.owner && find(after, before);
-        if (!isFound(result)) return;
-        endDoubt();
-        late(result);
-      },
-    );
-    const timer = setTimeout(end, DOUBT);
-    endDoubt = () => {
-      clearTimeout(timer);
-      end();
-    };
-  }
-
-  async function learn(fate: Promise<unknown>): Promise<boolean> {
-    refreshAfterChange().catch(failed);
+  /** Asks for the day until it comes, and tells whether it did in time. */
+  async function hasComeInTime(day: Promise<unknown>): Promise<boolean> {
+    refreshAnew().catch(failed);
     const asking = setInterval(() => refresh().catch(failed), AGAIN);
     let patience: ReturnType<typeof setTimeout> | undefined;
     const end = new Promise<boolean>((resolve) => {
       patience = setTimeout(resolve, PATIENCE, false);
     });
-    const isKnown = await Promise.race([fate.then(() => true), end]);
+    const isInTime = await Promise.race([day.then(() => true), end]);
     clearInterval(asking);
     clearTimeout(patience);
-    return isKnown;
+    return isInTime;
   }
 
-  /** The answer to `work`, or what the refreshed day tells in its place. */
+  /** Goes on looking until the captain leaves or makes another change, which may be the same once more. */
+  async function lookOn<Result>(
+    first: Promise<CaptainSnapshot | null>,
+    before: CaptainSnapshot,
+    { find, late }: Trace<Result>,
+  ) {
+    const change = changes;
+    let day = await first;
+    const end = memory.elapsed() + DOUBT;
+    while (day && change === changes && memory.elapsed() <= end) {
+      const result = find(day, before);
+      if (isFound(result)) return late(result);
+      day = await memory.nextDay();
+    }
+  }
+
+  /** The answer to `work`, or what the refreshed day tells in its place; only what leaves a trace is looked for. */
   return async function answerTo<Result>(
     work: () => Promise<Result>,
     before: CaptainSnapshot,
-    trace: Trace<Result>,
+    trace?: Trace<Result>,
   ): Promise<{ result: Result; isShown: boolean }> {
-    const { find, late } = trace;
-    endDoubt();
+    if (unknown > 0) throw new Error('انتظر اكتمال العملية الحالية');
+    if (trace) changes += 1;
+    const { generation } = memory;
     try {
       return { result: await work(), isShown: false };
     } catch (failure) {
-      if (!(failure instanceof NetworkError)) throw failure;
-      const fate = new Promise<Result | false | undefined>((resolve) => {
-        memory.lost.add((after) => resolve(after.owner === before.owner && find(after, before)));
+      const isLost = failure instanceof NetworkError && !lookedFor.has(failure);
+      if (!trace || !isLost || generation !== memory.generation) throw failure;
+      lookedFor.add(failure);
+      unknown += 1;
+      const day = memory.nextDay().finally(() => {
+        unknown -= 1;
       });
-      if (await learn(fate)) {
-        const result = await fate;
-        if (isFound(result)) return { result, isShown: true };
-        doubt(before, trace);
-      } else {
-        memory.publish({ readonly: true });
-        void fate.then((result) => isFound(result) && late(result));
-      }
+      const isInTime = await hasComeInTime(day);
+      const after = isInTime ? await day : null;
+      const result = after ? trace.find(after, before) : undefined;
+      if (isFound(result)) return { result, isShown: true };
+      if (!isInTime) memory.publish({ readonly: true });
+      void lookOn(day, before, trace);
       throw failure;
     }
   };

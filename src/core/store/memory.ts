@@ -28,6 +28,7 @@ export const nobody = {
 export function createMemory({ clock, vault }: StoreServices, state: StoreApi<StoreState>) {
   const inTurn = createQueue();
   let lease: LeaseClock = { start: 0, savedAt: 0, elapsed: 0 };
+  const awaiting: ((day: CaptainSnapshot | null) => void)[] = [];
 
   /** A snapshot ages from when it first came on screen; a change made to it does not make it younger. */
   function keepLease({ owner, savedAt }: CaptainSnapshot) {
@@ -50,8 +51,6 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     accessBlocked: false,
     /** Whose preferences and marks of the basket were read; until then the screen makes do with substitutes. */
     ownRecordsOf: null as Id | null,
-    /** Changes whose answer was lost: each is told the next day that was asked for after it. */
-    lost: new Set<(day: CaptainSnapshot) => void>(),
     /** Ahead of the published map while it is being written. */
     prepared: nobody.prepared as PreparedMap,
 
@@ -59,6 +58,15 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
     workAhead: [] as ((snapshot: CaptainSnapshot) => void)[],
 
     get: state.getState,
+
+    elapsed: clock.monotonic,
+
+    /** The next day that comes fresh from the backend, once it shows; null when the captain leaves before. */
+    nextDay: () => new Promise<CaptainSnapshot | null>((resolve) => awaiting.push(resolve)),
+
+    tellDay(day: CaptainSnapshot | null) {
+      for (const tell of awaiting.splice(0)) tell(day);
+    },
 
     /** What changes nothing is not published: every publication draws the host anew. */
     publish(change: Partial<StoreState>) {
@@ -104,6 +112,7 @@ export function createMemory({ clock, vault }: StoreServices, state: StoreApi<St
       memory.prepared = nobody.prepared;
       memory.ownRecordsOf = null;
       memory.publish({ ...nobody, error: snapshot ? '' : error, ...change });
+      memory.tellDay(null);
     },
 
     /** Takes the captain off the screen and their private entries off the device. */

@@ -13,10 +13,14 @@ import type { StoreServices } from './services';
 export function createRefresh(services: StoreServices, memory: Memory, leftovers: Leftovers) {
   const { api, vault } = services;
   const { showSavedCopy, showAtOnce } = createSavedCopy(vault, memory);
+  /** Rises whenever the run that is going on is given up. */
+  let givenUp = 0;
+  let giveUp = () => {};
 
   /** The snapshot as the backend has it, when the session still belongs to the same user afterwards. */
   async function load(run: Run, session: AuthSession): Promise<CaptainSnapshot> {
     const captain = await api.profile(session);
+    run.check();
     const snapshot = await api.load(session, captain);
     run.check();
     const now = await services.session.current();
@@ -36,7 +40,6 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
 
   async function showFresh(run: Run): Promise<boolean> {
     const answered = memory.connection.beginProof();
-    const lost = [...memory.lost];
     if (await vault.get('logged-out')) {
       // Storage that could not be read for a moment had locked the application.
       memory.publish({ gate: null });
@@ -75,41 +78,55 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     run.check();
     memory.accessBlocked = false;
     answered();
-    for (const tell of lost) memory.lost.delete(tell);
     memory.publish({
       snapshot,
       prepared: memory.prepared,
-      readonly: !memory.connection.isOnline() || memory.lost.size > 0,
+      readonly: !memory.connection.isOnline(),
       error: '',
       gate: null,
       loading: false,
     });
-    for (const tell of lost) tell(snapshot);
+    memory.tellDay(snapshot);
     return true;
   }
 
   async function runOnce(): Promise<boolean> {
     const { generation } = memory;
-    const run = beginRun(memory);
+    const before = givenUp;
+    const { check } = beginRun(memory);
+    const run: Run = {
+      check() {
+        check();
+        if (before !== givenUp) throw new Overtaken();
+      },
+    };
     try {
       return await showFresh(run).catch((failure) => showSavedCopy(run, failure));
     } catch (failure) {
       if (failure instanceof Overtaken) return false;
       throw failure;
     } finally {
-      if (generation === memory.generation) memory.publish({ loading: false });
+      // The run in place of one that was given up goes on loading.
+      if (generation === memory.generation && before === givenUp) memory.publish({ loading: false });
     }
   }
 
-  /** Every caller shares the run that is going on. */
+  function begin(): Promise<boolean> {
+    const end = new Promise<boolean>((resolve) => {
+      giveUp = () => resolve(false);
+    });
+    return Promise.race([runOnce(), end]).finally(() => {
+      memory.inflight = null;
+    });
+  }
+
+  /** Every caller shares the run that is going on, and the one that takes its place. */
   async function refresh(): Promise<boolean> {
     if (memory.authBusy) return false;
-    if (memory.inflight !== null) return memory.inflight;
-    const run = runOnce().finally(() => {
-      if (memory.inflight === run) memory.inflight = null;
-    });
-    memory.inflight = run;
-    return run;
+    const before = givenUp;
+    memory.inflight ??= begin();
+    const isFresh = await memory.inflight;
+    return before === givenUp ? isFresh : refresh();
   }
 
   /** Locks what may no longer be read. */
@@ -124,8 +141,9 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
   let following: Promise<boolean> | null = null;
 
   async function follow(): Promise<boolean> {
+    const before = givenUp;
     do await memory.inflight?.catch(() => false);
-    while (memory.inflight !== null);
+    while (memory.inflight !== null && before === givenUp);
     following = null;
     const { patches } = memory;
     const isFresh = await refresh();
@@ -142,7 +160,20 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     return following;
   }
 
-  /** For a phone that knows it is offline: the saved day shows at once, while a refresh may go on trying. */
+  /**
+   * The same at once, in place of the run that is going on: one that hangs on a line that is gone takes a minute to
+   * fail. A sign-in or a sign-out waits for its end, though.
+   */
+  function refreshAnew(): Promise<boolean> {
+    const next = refreshAfterChange();
+    if (!memory.authBusy) {
+      givenUp += 1;
+      giveUp();
+    }
+    return next;
+  }
+
+  /** The saved day shows at once, while a refresh may go on trying. */
   async function showSavedDay() {
     const run = beginRun(memory);
     try {
@@ -153,5 +184,5 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     }
   }
 
-  return { refresh, revalidate, refreshAfterChange, showSavedDay };
+  return { refresh, revalidate, refreshAfterChange, refreshAnew, showSavedDay };
 }

@@ -1,7 +1,7 @@
 import type { Id } from '@/domain/records/vocabulary';
 import type { Memory } from './memory';
 
-/** Ends a run that a sign-in, a sign-out or a change has overtaken. */
+/** Ends a run that something newer has overtaken. */
 export class Overtaken extends Error {}
 
 /** One run of a refresh. */

@@ -62,11 +62,11 @@ export function createSavedCopy(vault: StoreServices['vault'], memory: Memory) {
       return false;
     },
 
-    /** Shows the copy unless there is something on screen by then; what may not be read locks nothing. */
+    /** Shows the copy unless a refresh has shown something or was refused by then; what may not be read locks nothing. */
     async showAtOnce(run: Run) {
       const check = () => {
         run.check();
-        if (memory.get().snapshot) throw new Overtaken();
+        if (memory.get().snapshot || memory.accessBlocked) throw new Overtaken();
       };
       await showCopy({ ...run, check }, run.user);
     },

@@ -9,15 +9,15 @@ export type SessionEvent = 'SIGNED_IN' | 'SIGNED_OUT' | 'TOKEN_REFRESHED' | 'oth
 /** Everything around the store, handed in so that its races can be played through in a test. */
 export interface StoreServices {
   clock: { now: () => number; monotonic: () => number };
-  vault: Pick<Vault, 'get' | 'set' | 'remove' | 'removeAll' | 'clearAccount'>;
+  vault: Pick<Vault, 'get' | 'set' | 'remove' | 'removeAll' | 'clearAccount' | 'replaceDamagedKey'>;
   api: Pick<Api, 'login' | 'profile' | 'load'>;
   session: {
     /** Fails with `NetworkError` when the backend cannot be reached. */
     current: () => Promise<AuthSession | null>;
     /** The session as it lies on this device, expired or not. */
     stored: () => Promise<AuthSession | null>;
-    /** Ends the session on this device only. */
-    signOut: () => Promise<unknown>;
+    /** Ends this device's session, also for the server when it gets the session's access token. */
+    signOut: (token?: string) => Promise<unknown>;
     /** Removes every stored session. */
     clear: () => Promise<void>;
     onEvent: (listener: (event: SessionEvent) => void) => () => void;

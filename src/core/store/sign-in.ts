@@ -17,6 +17,7 @@ export function createSignIn(
     memory.authBusy = true;
     try {
       await memory.inflight;
+      await vault.replaceDamagedKey();
       // A session can have ended so late that no refresh has seen to it yet.
       await leftovers.remove();
       await api.login(id, password);
@@ -44,11 +45,14 @@ export function createSignIn(
   }
 
   async function leaveBackend() {
+    // It can't be read any more once the mark stands.
+    const left = await session.stored().catch(ignored);
+    // From the card of a storage that can't be read, this is the way to the sign-in.
+    await vault.replaceDamagedKey();
     await vault.set('logged-out', true);
     // The phone may be switched off while the network is waited for.
     await leftovers.removeEntries().catch(ignored);
-    await unbindPush().catch(ignored);
-    await session.signOut().catch(ignored);
+    await Promise.all([unbindPush().catch(ignored), session.signOut(left?.access_token).catch(ignored)]);
     leftovers.settle();
   }
 

@@ -59,6 +59,22 @@ test('asks for the key once, and again after a failure', async () => {
   read.mockRestore();
 });
 
+test('replaces a key that cannot be read twice in a row, with all that it sealed', async () => {
+  await createVault().set('preferences:u', 1);
+  const read = jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('locked'));
+  const vault = createVault();
+  await vault.replaceDamagedKey();
+  expect(await vault.get('preferences:u')).toBe(1);
+
+  read.mockRejectedValue(new Error('Could not decrypt the value'));
+  const later = createVault();
+  await later.replaceDamagedKey();
+  read.mockRestore();
+  expect([await keyValue.keys(), await secureStore.get('ov-captain-key')]).toEqual([[], null]);
+  await later.set('logged-out', true);
+  expect(await createVault().get('logged-out')).toBe(true);
+});
+
 test("removes one captain's entries and nothing else", async () => {
   const vault = createVault();
   const kept = ['private:u2:snapshot', 'preferences:u', 'device'];

@@ -19,6 +19,8 @@ export interface Vault {
   removeAll(start: string): Promise<void>;
   /** Removes what belongs to one captain; their preferences stay. */
   clearAccount(owner: string): Promise<void>;
+  /** Begins anew when the key is damaged: nobody can read any more what it sealed. */
+  replaceDamagedKey(): Promise<void>;
 }
 
 /** The key travels inside the sealed entry: an entry moved to another key is not read. */
@@ -115,5 +117,15 @@ export function createVault(namespace?: string): Vault {
     remove: (key) => write(() => keyValue.remove(entryPrefix + key)),
     removeAll,
     clearAccount: (owner) => removeAll(privateKey(owner, '')),
+
+    async replaceDamagedKey() {
+      try {
+        // The secure store can fail for a moment.
+        await obtainKey().catch(obtainKey);
+      } catch {
+        await removeAll('');
+        await secureStore.remove(keyItem);
+      }
+    },
   };
 }

@@ -23,6 +23,7 @@ export function testHost(
     prepared: {},
     refresh: jest.fn(async () => true),
     refreshAfterChange: jest.fn(async () => true),
+    refreshAnew: jest.fn(async () => true),
     login: async () => undefined,
     logout: async () => publish({ snapshot: null }),
     async mutate(work, patch) {

@@ -31,13 +31,17 @@ export function useAttempt() {
   ) => {
     setAlert('');
     const { settle } = captainStore.get();
-    try {
-      const result = await attempt(() => settle(() => work(request.idFor(content)), { find, late: done }));
-      setTimeout(done, 700, result);
-    } catch (failure) {
-      if (!(failure instanceof NetworkError)) request.settle();
-      throw failure;
-    }
+    // Only the server's refusal settles a request: the store refuses before anything is sent.
+    const ask = async () => {
+      try {
+        return await work(request.idFor(content));
+      } catch (failure) {
+        if (!(failure instanceof NetworkError)) request.settle();
+        throw failure;
+      }
+    };
+    const result = await attempt(() => settle(ask, { find, late: done }));
+    setTimeout(done, 700, result);
   };
 
   return { alert, setAlert, attempt, send };

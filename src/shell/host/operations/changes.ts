@@ -80,7 +80,9 @@ export function createChanges(core: HostCore) {
   async function refreshData(then: Partial<HostState> = {}) {
     if (core.get().refreshing) return core.set(then);
     core.set({ refreshing: true });
-    await core.captain().refresh().catch(nothing);
+    const { readonly, refresh, refreshAnew } = core.captain();
+    // What the captain sees then says that there is no connection: a refresh that goes on may hang on it.
+    await (readonly ? refreshAnew() : refresh()).catch(nothing);
     // The new records are drawn first: everything at once would hold up the finger.
     await new Promise((drawn) => setTimeout(drawn));
     core.set({ ...then, refreshing: false });
