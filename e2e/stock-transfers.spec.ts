@@ -30,9 +30,11 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
     await page.mouse.move(track.x + 10, y, { steps: 12 });
     await page.mouse.up();
   };
-  await form.getByLabel('سليم بطانية خفيفة').fill('٣');
+  await form.getByRole('checkbox', { name: 'وصل كل شيء سليماً' }).click();
+  await form.getByRole('button', { name: 'فرق في بطانية خفيفة' }).click();
   await form.getByLabel('تالف بطانية خفيفة').fill('2');
   await form.getByLabel('ناقص بطانية خفيفة').fill('1');
+  await expect(form.getByLabel('سليم بطانية خفيفة')).toHaveValue('3');
   await swipe();
   await expect(form.getByRole('alert')).toHaveText('أدخل سبب فرق الاستلام.');
 
@@ -42,7 +44,7 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
   await swipe();
   await expect(details.getByText('حُفظ الاستلام وحُدّث مخزون القطع السليمة.')).toBeVisible();
-  await expect(details.getByText('مشحون 6 · سليم 3 · في الطريق 0')).toBeVisible();
+  await expect(details.getByText('تالف 2')).toBeVisible();
   await expect(details.getByText('كرتونة مبللة')).toBeVisible();
 
   const calls = server.control.calls({ name: 'stock_transfer_action' });

@@ -1,5 +1,6 @@
 import type { StockInvoice, StockInvoiceDetails } from '@/domain/records/stock';
 import type { Day, Id } from '@/domain/records/vocabulary';
+import { hasSameGoods } from '@/domain/traces';
 import { refuse } from '../world/refusal';
 import type { InvoiceRow } from '../world/rows';
 import type { World } from '../world/world';
@@ -7,6 +8,8 @@ import { notify } from './notices';
 import { moveStock } from './stock';
 
 type Invoice = Readonly<InvoiceRow>;
+
+const decided = 'حُسمت هذه الفاتورة من قبل.';
 
 interface Submission {
   id: Id;
@@ -37,7 +40,8 @@ export function invoiceView(world: World, invoice: Invoice): StockInvoice {
 
 /**
  * Goods that reached a warehouse, for the administration to approve. Sent again while nobody has decided, an
- * invoice takes on what it holds now: an answer of success with the old lines would lose goods.
+ * invoice takes on what it holds now; afterwards it takes no other lines. An answer of success with the old ones would
+ * lose goods.
  */
 export function submitInvoice(world: World, { items, ...submission }: Submission): Invoice {
   if (new Set(items.map((item) => item.product_id)).size < items.length)
@@ -51,12 +55,15 @@ export function submitInvoice(world: World, { items, ...submission }: Submission
   const known = world.invoices.get(submission.id);
   if (!known) return world.invoices.insert({ ...submission, status: 'pending', items: lines });
   if (known.captain_id !== submission.captain_id) throw refuse('هذه الفاتورة ليست لك.');
-  if (known.status !== 'pending') return known;
+  if (known.status !== 'pending') {
+    if (hasSameGoods(known.items, lines)) return known;
+    throw refuse(decided);
+  }
   return world.invoices.update(known.id, { ...submission, items: lines });
 }
 
 function decide(world: World, invoice: Invoice, decision: Partial<InvoiceRow>, title: string) {
-  if (invoice.status !== 'pending') throw refuse('حُسمت هذه الفاتورة من قبل.');
+  if (invoice.status !== 'pending') throw refuse(decided);
   world.invoices.update(invoice.id, decision);
   const concerned = invoice.captain_id
     ? [invoice.captain_id]

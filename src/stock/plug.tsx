@@ -46,6 +46,9 @@ export const plug: Plug = {
             header={<StockHeader host={host} />}
             stamp={savedAt}
             drafts={{ read: () => readDraft(owner, name), save: (draft) => saveDraft(owner, name, draft) }}
+            tellLate={(text, isFailure) => {
+              if (isStillTheirs(owner)) host.show(text, isFailure);
+            }}
           />
         );
       },

@@ -114,7 +114,8 @@ test('an invoice takes on its last content until the administration approves it'
   });
   expect(onHand()).toBe(0);
   act.approve_invoice({ reference: 'ذاتية-1' });
-  submit(9);
+  submit(5);
+  expect(() => submit(9)).toThrow('حُسمت');
   expect(onHand()).toBe(5);
   expect(call('inventory_invoice_details', { p_id })).toMatchObject({
     status: 'approved',

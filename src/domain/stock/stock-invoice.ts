@@ -22,6 +22,8 @@ export type StockInvoiceDraft = {
   receivedOn: string;
   note: string;
   items: StockInvoiceItem[];
+  /** What went out under this id and may have arrived; empty when that can't be told any more. */
+  sent?: StockInvoicePayload['p_items'];
 };
 
 export type StockInvoicePayload = {

@@ -1,9 +1,9 @@
+import { View } from 'react-native';
 import type { WarehouseTransfer } from '@/domain/records/stock';
-import { Button } from '@/ui/controls/button';
-import { Card } from '@/ui/controls/card';
-import { Text } from '@/ui/text/text';
+import { DocumentCard } from '@/stock/widgets/document-card';
+import { StatusBadge } from '@/ui/controls/status-badge';
 import { useTheme } from '@/ui/theme/use-theme';
-import { transferLabels } from './transfer-labels';
+import { transferIcons, transferLabels, transferTones } from './transfer-labels';
 
 interface Props {
   transfer: WarehouseTransfer;
@@ -15,20 +15,25 @@ export function TransferCard({ transfer, disabled, onOpen }: Props) {
   const { s } = useTheme();
   const { transfer_no, status, source_name, destination_name, remaining, differences } = transfer;
   return (
-    <Card style={{ gap: 4 }}>
-      <Text role="heading" style={{ fontWeight: '700' }}>{`مناقلة #${transfer_no}`}</Text>
-      <Text style={{ fontSize: 15 }}>
-        {`${transferLabels[status] ?? ''} · ${source_name} ← ${destination_name}`}
-      </Text>
-      <Text style={s.muted}>{`في الطريق ${remaining} · الفروقات المفتوحة ${differences}`}</Text>
-      <Text style={s.muted}>{`مرجع الشحن ${transfer.shipping_reference ?? ''}`}</Text>
-      <Button
-        outline
-        label={`تفاصيل مناقلة ${transfer_no}`}
-        disabled={disabled}
-        onPress={onOpen}
-        style={{ marginTop: 8 }}
-      />
-    </Card>
+    <DocumentCard
+      tone={transferTones[status]}
+      icon={transferIcons[status] ?? 'truck'}
+      title={`مناقلة #${transfer_no}`}
+      detail={`${source_name} ← ${destination_name}`}
+      figure={remaining > 0 ? { value: remaining, unit: 'في الطريق', tone: 'info' } : undefined}
+      reference={`مرجع الشحن ${transfer.shipping_reference ?? ''}`}
+      openLabel={`تفاصيل مناقلة ${transfer_no}`}
+      disabled={disabled}
+      onOpen={onOpen}
+    >
+      {status !== 'in_transit' && (
+        <View style={[s.row, { flexWrap: 'wrap', gap: 6 }]}>
+          {transferLabels[status] && (
+            <StatusBadge label={transferLabels[status]} tone={transferTones[status]} />
+          )}
+          {differences > 0 && <StatusBadge label={`الفروقات المفتوحة ${differences}`} tone="danger" />}
+        </View>
+      )}
+    </DocumentCard>
   );
 }

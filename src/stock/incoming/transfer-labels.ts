@@ -1,4 +1,4 @@
-import type { Tone } from '@/domain/looks';
+import type { IconName, Tone } from '@/domain/looks';
 import type { WarehouseTransfer } from '@/domain/records/stock';
 
 export const transferLabels: Record<WarehouseTransfer['status'], string> = {
@@ -11,4 +11,10 @@ export const transferTones: Record<WarehouseTransfer['status'], Tone> = {
   in_transit: 'info',
   partial: 'warning',
   completed: 'success',
+};
+
+export const transferIcons: Record<WarehouseTransfer['status'], IconName> = {
+  in_transit: 'truck',
+  partial: 'hourglass',
+  completed: 'check',
 };

@@ -1,4 +1,4 @@
-import type { Tone } from '@/domain/looks';
+import type { IconName, StatusLook, Tone } from '@/domain/looks';
 import type { StockInvoice } from '@/domain/records/stock';
 import {
   invoiceStatusLabels,
@@ -6,16 +6,16 @@ import {
   selfInvoiceSource,
 } from '@/domain/stock/stock-invoice';
 
-const tones: Record<StockInvoiceStatus, Tone> = {
-  pending: 'warning',
-  approved: 'success',
-  rejected: 'danger',
+const looks: Record<StockInvoiceStatus, { tone: Tone; icon: IconName }> = {
+  pending: { tone: 'warning', icon: 'hourglass' },
+  approved: { tone: 'success', icon: 'check' },
+  rejected: { tone: 'danger', icon: 'x' },
 };
 
 /** A status that this version does not know has no name. */
-export const statusOf = (invoice: StockInvoice): { label: string; tone: Tone } => ({
+export const statusOf = (invoice: StockInvoice): StatusLook => ({
   label: invoiceStatusLabels[invoice.status] ?? '',
-  tone: tones[invoice.status] ?? 'warning',
+  ...(looks[invoice.status] ?? { tone: 'warning', icon: 'note' }),
 });
 
 export const titleOf = ({ invoice_no, reference }: StockInvoice): string =>
@@ -27,3 +27,5 @@ export const authorOf = ({ submitted_by_admin }: StockInvoice): string =>
 /** Where the goods came from, and when. */
 export const originOf = ({ source, received_on }: StockInvoice): string =>
   source === selfInvoiceSource ? received_on : `${source} · ${received_on}`;
+
+export const sentText = (reference: string): string => `أُرسلت الفاتورة ${reference} للمراجعة.`;

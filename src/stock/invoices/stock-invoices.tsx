@@ -4,27 +4,22 @@ import { api } from '@/core/backend/client';
 import { messageOf } from '@/core/message-of';
 import type { StockInvoice, StockInvoiceDetails } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
-import { inventoryDate, type StockInvoiceDraft } from '@/domain/stock/stock-invoice';
 import { useBack } from '@/platform/back';
-import { random } from '@/platform/random';
 import { PagedList } from '@/stock/widgets/paged-list';
 import { usePager } from '@/stock/widgets/use-pager';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
 import { Empty } from '@/ui/controls/empty';
+import { Notice } from '@/ui/controls/notice';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { InvoiceForm } from './composer/invoice-form';
 import { InvoiceCard } from './invoice-card';
 import { InvoiceSheet } from './invoice-sheet';
+import { sentText } from './invoice-texts';
+import { beginInvoice, type InvoiceDrafts, type Resumed } from './kept-draft';
 import { notCompleted } from './not-completed';
-
-/** The invoice that the captain has begun, kept on the device. */
-export interface InvoiceDrafts {
-  read: () => Promise<StockInvoiceDraft | null>;
-  save: (draft: StockInvoiceDraft | null) => Promise<void>;
-}
 
 interface Props {
   warehouse: Id;
@@ -33,22 +28,14 @@ interface Props {
   /** The list is loaded again whenever this changes. */
   stamp: number;
   drafts: InvoiceDrafts;
+  tellLate: (text: string, isFailure: boolean) => void;
 }
 
-const newDraft = (): StockInvoiceDraft => ({
-  id: random.uuid(),
-  reference: '',
-  source: '',
-  receivedOn: inventoryDate(),
-  note: '',
-  items: [],
-});
-
 /** What lies over the list. */
-type Opened = { draft: StockInvoiceDraft } | { invoice: StockInvoiceDetails };
+type Opened = Resumed | { invoice: StockInvoiceDetails };
 
 /** Goods that reached the captain's warehouse, for the administration to approve. */
-export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Props) {
+export function StockInvoices({ warehouse, readonly, header, stamp, drafts, tellLate }: Props) {
   const { colors, s } = useTheme();
   const pager = usePager<StockInvoice>(api.stockInvoices, { readonly, stamp, otherwise: notCompleted });
   const [opened, setOpened] = useState<Opened | null>(null);
@@ -57,6 +44,8 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
   const isRunning = useRef(false);
   const [isSaving, setSaving] = useState(false);
   const [notice, setNotice] = useState('');
+  /** Why the invoice that was begun does not open. */
+  const [blocked, setBlocked] = useState('');
   const close = () => setOpened(null);
   const leave = () => {
     if (!isSaving) close();
@@ -69,17 +58,18 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
   };
 
   /** One thing opens at a time. */
-  function open(load: () => Promise<Opened>) {
+  function open(load: () => Promise<Opened>, tell: (text: string) => void) {
     if (isRunning.current || readonly) return;
     run(true);
+    setBlocked('');
     load()
       .then(setOpened)
-      .catch((failure: unknown) => pager.tell(messageOf(failure, notCompleted)))
+      .catch((failure: unknown) => tell(messageOf(failure, notCompleted)))
       .finally(() => run(false));
   }
 
-  const begin = () => open(async () => ({ draft: (await drafts.read()) ?? newDraft() }));
-  const show = (id: Id) => open(async () => ({ invoice: await api.stockInvoice(id) }));
+  const begin = () => open(() => beginInvoice(drafts), setBlocked);
+  const show = (id: Id) => open(async () => ({ invoice: await api.stockInvoice(id) }), pager.tell);
 
   return (
     <View style={{ flex: 1 }}>
@@ -98,6 +88,14 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
             فواتير المنتجات
           </Text>
           <Text style={s.muted}>أضف بضاعة وصلت إلى مستودعك. يظهر أثرها في الجرد بعد اعتماد الإدارة.</Text>
+          {blocked !== '' && !readonly && (
+            <Notice
+              tone="warning"
+              icon="info"
+              text={blocked}
+              action={{ label: 'إعادة المحاولة', onPress: begin }}
+            />
+          )}
           <Button
             icon="plus"
             label="إضافة فاتورة منتجات"
@@ -125,15 +123,16 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts }: Pr
       {opened && 'invoice' in opened && <InvoiceSheet invoice={opened.invoice} onClose={close} />}
       {opened && 'draft' in opened && (
         <InvoiceForm
-          initial={opened.draft}
+          initial={opened}
           warehouse={warehouse}
           readonly={readonly}
-          keepDraft={drafts.save}
+          drafts={drafts}
+          tellLate={tellLate}
           close={close}
           setBusyState={setSaving}
           saved={(reference, submitted) => {
             close();
-            setNotice(submitted ? `أُرسلت الفاتورة ${reference} للمراجعة.` : 'حُفظت مسودة الفاتورة.');
+            setNotice(submitted ? sentText(reference) : 'حُفظت مسودة الفاتورة.');
             if (submitted) pager.open();
           }}
         />

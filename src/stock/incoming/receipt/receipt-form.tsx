@@ -3,19 +3,27 @@ import { View } from 'react-native';
 import { api } from '@/core/backend/client';
 import { messageOf } from '@/core/message-of';
 import { createKeptRequest } from '@/core/requests/kept-request';
-import type { WarehouseTransferDetails, WarehouseTransferItem } from '@/domain/records/stock';
+import type { WarehouseTransferDetails } from '@/domain/records/stock';
 import { notCompleted } from '@/stock/incoming/not-completed';
 import { NoteField } from '@/ui/fields/note-field';
-import { TextField } from '@/ui/fields/text-field';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { Sheet } from '@/ui/sheet/sheet';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { UiContext } from '@/ui/theme/ui-context';
 import { useTheme } from '@/ui/theme/use-theme';
-import { type ReceiptField, receiptFields, receiptPayload, type TypedCounts } from './receipt-payload';
+import { AllSound } from './all-sound';
+import { ItemCounts } from './item-counts';
+import {
+  isAccounted,
+  receiptPayload,
+  sumOf,
+  type TypedCounts,
+  withoutSound,
+  withTheRest,
+} from './receipt-payload';
+import { Sums } from './sums';
 
-const LONGEST_COUNT = 10;
 const LONGEST_NOTE = 500;
 
 interface Props {
@@ -26,14 +34,20 @@ interface Props {
   saved: () => void;
 }
 
-/** What arrived of a transfer, product by product. */
+/** What arrived of a transfer: all of it in one touch, or product by product. */
 export function ReceiptForm({ transfer, readonly, setBusy, close, saved }: Props) {
   const { s } = useTheme();
   const { prefs } = useContext(UiContext);
-  const [counts, setCounts] = useState<TypedCounts>({});
+  const [typed, setTyped] = useState<TypedCounts>({});
+  /** What was not counted otherwise counts as sound. */
+  const [isFilled, setFilled] = useState(false);
   const [note, setNote] = useState('');
   const { submit, isSaving, refusals, error } = useReceipt(transfer, { readonly, setBusy, saved });
   const canType = !isSaving && !readonly;
+  const items = transfer.items.filter((item) => item.shipped > 0);
+  const counts = isFilled ? withTheRest(items, typed) : typed;
+  const expected = items.filter((item) => item.remaining > 0);
+  const isWhole = expected.every((item) => isAccounted(item, counts));
   const label = 'سبب الفرق أو ملاحظة الاستلام';
 
   return (
@@ -45,6 +59,7 @@ export function ReceiptForm({ transfer, readonly, setBusy, close, saved }: Props
       footer={
         <>
           <AlertLine text={error} />
+          <Sums counts={counts} />
           <HoldToConfirm
             key={refusals} // a swipe that was refused begins anew
             prefs={prefs}
@@ -58,22 +73,30 @@ export function ReceiptForm({ transfer, readonly, setBusy, close, saved }: Props
       }
     >
       <Text style={s.muted}>أدخل عدّ هذه الدفعة. يضاف السليم إلى مستودعك عند التأكيد.</Text>
-      {transfer.items
-        .filter((item) => item.shipped > 0)
-        .map((item) => (
-          <ItemCounts
-            key={item.product_id}
-            item={item}
-            counts={counts[item.product_id] ?? {}}
-            canType={canType}
-            onType={(field, text) =>
-              setCounts((now) => ({
-                ...now,
-                [item.product_id]: { ...now[item.product_id], [field]: text },
-              }))
-            }
-          />
-        ))}
+      {expected.length > 0 && (
+        <AllSound
+          expected={expected.reduce((sum, { remaining }) => sum + remaining, 0)}
+          sound={sumOf(withTheRest(expected, withoutSound(typed)), 'received')}
+          on={isWhole}
+          disabled={!canType}
+          onPress={() => {
+            setTyped(withoutSound);
+            setFilled(!isWhole);
+          }}
+        />
+      )}
+      {items.map((item) => (
+        <ItemCounts
+          key={item.product_id}
+          item={item}
+          counts={counts[item.product_id] ?? {}}
+          isAccounted={isAccounted(item, counts)}
+          canType={canType}
+          onType={(field, text) =>
+            setTyped((now) => ({ ...now, [item.product_id]: { ...now[item.product_id], [field]: text } }))
+          }
+        />
+      ))}
       <View style={{ gap: 6 }}>
         <Text style={{ fontSize: 14, fontWeight: '700' }}>{label}</Text>
         <NoteField
@@ -129,46 +152,4 @@ function useReceipt(
   }
 
   return { submit, isSaving, refusals, error };
-}
-
-interface ItemCountsProps {
-  item: WarehouseTransferItem;
-  counts: Partial<Record<ReceiptField, string>>;
-  canType: boolean;
-  onType: (field: ReceiptField, text: string) => void;
-}
-
-function ItemCounts({ item: { name, remaining, shipped }, counts, canType, onType }: ItemCountsProps) {
-  const { colors, s } = useTheme();
-  return (
-    <View style={{ gap: 8, padding: 12, borderRadius: 16, borderWidth: 1, borderColor: colors.border }}>
-      <View>
-        <Text style={{ fontSize: 15, fontWeight: '700' }}>{name}</Text>
-        <Text style={s.muted}>{`في الطريق ${remaining} من ${shipped}`}</Text>
-      </View>
-      <View style={[s.row, { alignItems: 'flex-end' }]}>
-        {receiptFields.map(([field, label]) => {
-          // What came on top may still be told once nothing is on its way.
-          const isOpen = canType && (remaining > 0 || field === 'excess');
-          return (
-            <View key={field} style={{ flex: 1, gap: 2 }}>
-              <Text style={[s.muted, { textAlign: 'center' }]}>{label}</Text>
-              <TextField
-                label={`${label} ${name}`}
-                inputMode="numeric"
-                maxLength={LONGEST_COUNT}
-                value={counts[field] ?? ''}
-                onChange={(text) => onType(field, text)}
-                disabled={!isOpen}
-                style={[
-                  { minHeight: 50, paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
-                  !isOpen && { backgroundColor: colors.soft, borderColor: colors.border },
-                ]}
-              />
-            </View>
-          );
-        })}
-      </View>
-    </View>
-  );
 }

@@ -1,4 +1,4 @@
-import { receiptPayload, type TypedCounts } from './receipt-payload';
+import { isAccounted, receiptPayload, type TypedCounts, withTheRest } from './receipt-payload';
 
 const items = [
   { product_id: 'a', name: 'صابون', shipped: 9, remaining: 5 },
@@ -14,6 +14,19 @@ test('only what was counted is sent, in plain numbers', () => {
   });
   expect(receiptPayload(items, { b: { excess: '2147483647' } }, 'هدية').items).toHaveLength(1);
   expect(receiptPayload(items, { a: { received: '5' } }, ' ').note).toBe('');
+});
+
+test.each<[TypedCounts['a'], string, boolean]>([
+  [{}, '5', true],
+  [{ damaged: '٢', missing: '1' }, '2', true],
+  [{ excess: '4' }, '5', true],
+  [{ received: '' }, '', false],
+  [{ received: '3', damaged: '1' }, '3', false],
+  [{ damaged: '6' }, '0', false],
+])('with the rest sound, %j leaves "%s" sound pieces', (typed, received, isWhole) => {
+  const counts = withTheRest(items, { a: typed });
+  expect(counts.a?.received).toBe(received);
+  expect(items.slice(0, 1).every((item) => isAccounted(item, counts))).toBe(isWhole);
 });
 
 const noQuantity = 'أدخل كمية صحيحة للمنتج صابون';

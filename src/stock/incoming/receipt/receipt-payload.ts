@@ -27,6 +27,31 @@ function pieces(typed: string | undefined, name: string): number {
   return count;
 }
 
+/** What was typed so far, as a number: anything else counts as nothing until it is checked. */
+export const countOf = (typed: string | undefined): number => Number(digits((typed ?? '').trim())) || 0;
+
+/** Everything that was not counted otherwise has arrived sound. */
+export const withTheRest = (items: readonly Item[], counts: TypedCounts): TypedCounts =>
+  Object.fromEntries(
+    items.map(({ product_id, remaining }) => {
+      const typed = counts[product_id];
+      const sound = remaining - countOf(typed?.damaged) - countOf(typed?.missing);
+      return [product_id, { received: String(Math.max(0, sound)), ...typed }];
+    }),
+  );
+
+export const sumOf = (counts: TypedCounts, field: ReceiptField): number =>
+  Object.values(counts).reduce((sum, typed) => sum + countOf(typed[field]), 0);
+
+export const withoutSound = (counts: TypedCounts): TypedCounts =>
+  Object.fromEntries(Object.entries(counts).map(([id, { received, ...others }]) => [id, others]));
+
+/** Nothing of it is left on its way. */
+export const isAccounted = ({ product_id, remaining }: Item, counts: TypedCounts): boolean => {
+  const { received, damaged, missing } = counts[product_id] ?? {};
+  return countOf(received) + countOf(damaged) + countOf(missing) === remaining;
+};
+
 /** What arrived, as the server takes it. Throws an error whose message the captain reads. */
 export function receiptPayload(
   items: readonly Item[],

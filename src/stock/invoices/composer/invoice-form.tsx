@@ -1,15 +1,14 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
-import { messageOf } from '@/core/message-of';
 import type { CatalogProduct } from '@/domain/records/sale';
-import type { Id } from '@/domain/records/vocabulary';
-import { invoicePayload, type StockInvoiceDraft, type StockInvoiceItem } from '@/domain/stock/stock-invoice';
-import { notCompleted } from '@/stock/invoices/not-completed';
+import type { StockInvoiceItem } from '@/domain/stock/stock-invoice';
+import type { Resumed } from '@/stock/invoices/kept-draft';
 import { BarcodeScanner } from '@/stock/scanner/barcode-scanner';
 import { Button } from '@/ui/controls/button';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { Notice } from '@/ui/controls/notice';
 import { RtlStrip } from '@/ui/controls/rtl-strip';
 import { SearchField } from '@/ui/fields/search-field';
 import { Icon } from '@/ui/icons/icon';
@@ -22,32 +21,29 @@ import { ChosenLines } from './chosen-lines';
 import { Gallery } from './gallery';
 import { categoriesOf, matching, totalPieces, withPiece } from './invoice-lines';
 import { scanProduct } from './scan-product';
+import { type Saving, useSaving } from './use-saving';
 
 const LONGEST_SEARCH = 120;
 
-interface Props {
-  initial: StockInvoiceDraft;
-  warehouse: Id;
-  readonly: boolean;
-  /** Keeps the draft on the device; null removes it. */
-  keepDraft: (draft: StockInvoiceDraft | null) => Promise<void>;
+const arrivedText = 'وصلت فاتورتك الأخيرة إلى الإدارة كما أرسلتها أول مرة.';
+
+interface Props extends Saving {
+  initial: Resumed;
   close: () => void;
-  /** `reference` is empty when the draft was only kept. */
-  saved: (reference: string, submitted: boolean) => void;
-  setBusyState: (isBusy: boolean) => void;
 }
 
 /** Lists the goods that arrived, for the administration to approve. */
-export function InvoiceForm({ initial, warehouse, readonly, keepDraft, close, saved, setBusyState }: Props) {
+export function InvoiceForm({ initial, close, ...saving }: Props) {
   const { s } = useTheme();
-  const [draft, setDraft] = useState(initial);
+  const [{ draft, arrived }, goOn] = useState(initial);
   const [isScanning, setScanning] = useState(false);
-  const { save, isSaving, error } = useSaving({ draft, warehouse, readonly, keepDraft, saved, setBusyState });
+  const { save, isSaving, error } = useSaving(draft, goOn, saving);
   const catalog = useAnswer('catalog', () => api.catalog());
   const { items } = draft;
+  const { readonly } = saving;
 
   const change = (next: (lines: readonly StockInvoiceItem[]) => StockInvoiceItem[]) =>
-    setDraft((now) => ({ ...now, items: next(now.items) }));
+    goOn(({ draft: now }) => ({ draft: { ...now, items: next(now.items) } }));
   const add = (product: CatalogProduct) => change((lines) => withPiece(lines, product));
 
   return (
@@ -60,6 +56,13 @@ export function InvoiceForm({ initial, warehouse, readonly, keepDraft, close, sa
         footer={
           <>
             <AlertLine text={error} />
+            {arrived && (
+              <Notice
+                tone="success"
+                icon="checkc"
+                text={items.length > 0 ? `${arrivedText} بقي هنا ما زاد عليها.` : arrivedText}
+              />
+            )}
             <Text style={{ fontWeight: '700', textAlign: 'center' }}>
               {items.length > 0 ? `${items.length} صنف · ${totalPieces(items)} قطعة` : 'لم تختر منتجات بعد'}
             </Text>
@@ -105,50 +108,6 @@ export function InvoiceForm({ initial, warehouse, readonly, keepDraft, close, sa
       )}
     </>
   );
-}
-
-type Saving = Pick<Props, 'warehouse' | 'readonly' | 'keepDraft' | 'saved' | 'setBusyState'> & {
-  draft: StockInvoiceDraft;
-};
-
-/** Keeps the draft before it is sent: a send that was cut short is repeated under its id. Gives the reference. */
-async function send({ draft, warehouse, keepDraft }: Saving): Promise<string> {
-  const payload = invoicePayload(draft, warehouse);
-  await keepDraft(draft);
-  await api.submitStockInvoice(payload);
-  await keepDraft(null).catch(() => undefined);
-  return payload.p_reference;
-}
-
-async function keep({ draft, keepDraft }: Saving): Promise<string> {
-  await keepDraft(draft);
-  return '';
-}
-
-function useSaving(given: Saving) {
-  const { readonly, saved, setBusyState } = given;
-  const [isSaving, setSaving] = useState(false);
-  const [error, setError] = useState('');
-  /** Known before the next drawing: two presses in one moment count as one. */
-  const isRunning = useRef(false);
-
-  const setBusy = (isBusy: boolean) => {
-    isRunning.current = isBusy;
-    setSaving(isBusy);
-    setBusyState(isBusy);
-  };
-
-  function save(submits: boolean) {
-    if (isRunning.current || (submits && readonly)) return;
-    setBusy(true);
-    setError('');
-    (submits ? send(given) : keep(given))
-      .then((reference) => saved(reference, submits))
-      .catch((failure: unknown) => setError(messageOf(failure, notCompleted)))
-      .finally(() => setBusy(false));
-  }
-
-  return { save, isSaving, error };
 }
 
 interface CatalogProps {

@@ -33,6 +33,18 @@ export function changedBy(
   return quantity < 1 ? lines.filter((line) => line.id !== id) : withQuantity(lines, id, String(quantity));
 }
 
+/** What the lines hold beyond goods that are recorded already. */
+export const linesBeyond = (
+  lines: readonly StockInvoiceItem[],
+  recorded: readonly { product_id: string; qty: number }[],
+): StockInvoiceItem[] =>
+  lines.flatMap((line) => {
+    const held = recorded.find(({ product_id }) => product_id === line.id);
+    if (!held) return line;
+    const left = piecesOf(line) - held.qty;
+    return left > 0 ? { ...line, quantity: String(left) } : [];
+  });
+
 export const isFullFor = (lines: readonly StockInvoiceItem[], id: string): boolean =>
   lines.length >= MOST_LINES && !lines.some((line) => line.id === id);
 
