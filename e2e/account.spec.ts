@@ -155,7 +155,8 @@ test('a statement leaves the phone as a document and as a workbook', async ({ pa
   await page.getByRole('radio', { name: 'كشف التسديدات' }).click();
   await chooseMonth(page);
   await press(page, 'إصدار الكشف');
-  const reference = await page.getByRole('button', { name: /^نسخ رقم الكشف/ }).innerText();
+  const shown = await page.getByRole('button', { name: /^نسخ رقم الكشف/ }).innerText();
+  const reference = shown.replace(/[\u2068\u2069]/g, '');
   const today = damascusDay();
   const name = `Olvessa-${reference}-${shiftDay(today, -29)}_${today}`;
 
@@ -196,12 +197,14 @@ test('a round is closed once, and only as the captain has seen it', async ({ pag
   await expect(due).toContainText(`المطلوب الآن${amount(custody(server.world, me))}`);
 
   server.act.book_adjustment({ amount: -500, why: 'فرق جرد' });
+  await due.scrollIntoViewIfNeeded();
   await press(page, 'إقفال الجولة للمراجعة');
-  await expect(page.getByText('تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.')).toBeVisible();
+  await expect(page.getByText('تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.')).toBeInViewport();
   await expect(due).toContainText(`المطلوب الآن${amount(custody(server.world, me))}`);
   expect(rounds()).toHaveLength(closedBefore);
 
   server.control.lose({ name: 'captain_close_round' });
+  server.control.fail({ name: 'captain_round_preview' });
   await press(page, /^(إقفال الجولة للمراجعة|تعذّر — أعد المحاولة)$/);
   await expect(page.getByRole('button', { name: 'تعذّر — أعد المحاولة' })).toBeVisible();
   await press(page, 'تعذّر — أعد المحاولة');
@@ -217,14 +220,59 @@ test('a round is closed once, and only as the captain has seen it', async ({ pag
   await expect(page.getByText('بانتظار المراجعة')).toBeVisible();
 });
 
-test('a captain who has left the round still hears that it was not closed', async ({ page, server }) => {
+test('a captain who has left the round hears what became of it, and closes no empty one after it', async ({
+  page,
+  server,
+}) => {
+  const name = 'captain_close_round';
+  const rounds = () => server.world.rounds.where((round) => round.captain_id === me).length;
+  const before = rounds();
+  const closeAndLeave = async () => {
+    await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
+    await press(page, 'إقفال الجولة للمراجعة');
+    await press(page, 'رجوع إلى حسابي');
+  };
   await openAccount(page);
-  await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
-  server.control.delay({ name: 'captain_close_round', ms: 800 });
-  server.control.fail({ name: 'captain_close_round', message: 'الجولة قيد المراجعة' });
-  await press(page, 'إقفال الجولة للمراجعة');
-  await press(page, 'رجوع إلى حسابي');
+  server.control.delay({ name, ms: 3000 });
+  server.control.fail({ name, message: 'الجولة قيد المراجعة' });
+  await closeAndLeave();
   await expect(page.getByTestId('toast')).toContainText('الجولة قيد المراجعة');
+  await closeAndLeave();
+  await expect(page.getByTestId('toast')).toContainText(`أُقفلت الجولة رقم ${before + 1}`);
+
+  // Neither the answer nor the look for the round arrives: only the next visit can tell.
+  server.control.delay({ name, ms: 0 });
+  server.control.lose({ name });
+  await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
+  await expect(page.getByTestId('round-money')).toBeVisible();
+  server.control.fail({ name: 'captain_round_preview' });
+  await press(page, 'إقفال الجولة للمراجعة');
+  await expect(page.getByRole('button', { name: 'تعذّر — أعد المحاولة' })).toBeVisible();
+  await press(page, 'رجوع إلى حسابي');
+  await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
+  await expect(page.getByTestId('toast')).toContainText(`أُقفلت الجولة رقم ${before + 2}`);
+  expect(rounds()).toBe(before + 2);
+});
+
+test('the failure of one day does not stand over the next, not even while it is tried again', async ({
+  page,
+  server,
+}) => {
+  const name = 'captain_custody_log';
+  const failure = page.getByText('الدفتر قيد الصيانة');
+  await goTo(page, '/finance-log');
+  await expect(page.getByTestId('ledger-summary')).toBeVisible();
+  for (const retries of [false, true]) {
+    server.control.delay({ name, ms: 0 });
+    server.control.fail({ name, message: 'الدفتر قيد الصيانة' });
+    await press(page, 'اليوم السابق');
+    await expect(failure).toBeVisible();
+    server.control.delay({ name, ms: 5000 });
+    if (retries) await press(page, 'إعادة المحاولة');
+    await expect(failure).toBeVisible();
+    await press(page, 'اليوم السابق');
+    await expect(failure).toBeHidden({ timeout: 1000 });
+  }
 });
 
 test('the account shows the period chosen last, whatever answers come late', async ({ page, server }) => {
@@ -244,6 +292,10 @@ test('the account shows the period chosen last, whatever answers come late', asy
   const notice = page.getByText('تعذّر تحديث المركز المالي. تبقى آخر قيم محفوظة ظاهرة.');
   await expect(notice).toBeVisible();
   await expect(page.getByText(/^آخر قيم محفوظة · /)).toBeVisible();
+  await expect(card).toContainText('ملخّص الفترةاليوم · ');
+  await press(page, 'كيف تكوّن هذا المبلغ؟');
+  await expect(sheet(page, 'كيف تكوّن هذا المبلغ؟').getByText(/^اليوم: اليوم · /)).toBeVisible();
+  await page.evaluate(() => window.device.back());
   await press(page, 'إعادة المحاولة');
   await expect(notice).toBeHidden();
   await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).not.toContainText('3 طلب');

@@ -35,6 +35,10 @@ test('a payment whose answer was lost is recorded once, then voided', async ({ p
   server.control.lose({ name: 'captain_record_carrier_payment' });
   await press(page, 'تسجيل الدفعة');
   await expect(sheet(page).getByText('لم يصل ردّ الخادم')).toBeVisible();
+  // Another failure says nothing about the payment that got lost: no other amount takes its place.
+  server.control.fail({ name: 'captain_record_carrier_payment', message: 'الخادم مشغول' });
+  await press(page, 'تسجيل الدفعة');
+  await expect(sheet(page).getByText('الخادم مشغول')).toBeVisible();
   await expect(page.getByLabel('المبلغ المقبوض من الشركة')).not.toBeEditable();
   await press(page, 'تسجيل الدفعة');
   await expect(page.getByTestId('recorded-payment')).toContainText('مطابق لصافي الطلبات');
@@ -96,6 +100,27 @@ test('a parcel is flagged, found under its own tab, and cleared', async ({ page,
   await expect(page.getByTestId('carrier-order-flag')).toHaveCount(0);
   await expect(page.getByTestId('toast')).toContainText('أُزيلت العلامة عن الطلب 1046');
   expect(books(server)).toEqual(before);
+});
+
+test('a parcel whose flag got no answer is read anew, however its sheet is left', async ({
+  page,
+  server,
+}) => {
+  for (const leave of [() => page.evaluate(() => window.device.back()), () => press(page, 'فتح الطلب')]) {
+    await page.getByTestId('shipping-tile-in_flight').click();
+    const parcel = page.getByTestId(/^carrier-order-\d+$/).first();
+    const name = (await parcel.getAttribute('data-testid')) ?? '';
+    await parcel.click();
+    await page.getByTestId('carrier-flag').click();
+    await page.getByRole('radio', { name: /^ضائع/ }).click();
+    await page.getByTestId('carrier-flag-note').fill('لا تجده الشركة');
+    server.control.lose({ name: 'captain_flag_carrier_order' });
+    await page.getByTestId('carrier-flag-save').click();
+    await expect(sheet(page).getByRole('alert')).toContainText('لم يصل الرد');
+    await press(page, 'تراجع');
+    await leave();
+    await expect(page.getByTestId(name)).toHaveCount(0);
+  }
 });
 
 test('the search reaches every parcel, and a statement holds them all', async ({ page, server }) => {

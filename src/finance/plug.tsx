@@ -107,13 +107,14 @@ export const plug: Plug = {
     round: {
       Screen: ({ host }) => (
         <RoundCloseScreen
+          owner={host.snapshot.owner}
           currency={host.currency}
           hidden={host.prefs.hideBalance}
           onBack={() => host.navigate('account')}
           onOrder={host.openOrder}
           onLedger={(start) => openLedger(host, start)}
-          onLateFailure={(text) => {
-            if (isStillTheirs(host.snapshot.owner)) host.show(text, true);
+          onLate={(text, error) => {
+            if (isStillTheirs(host.snapshot.owner)) host.show(text, error);
           }}
         />
       ),

@@ -111,11 +111,8 @@ export function ShippingSettlementScreen(props: Props) {
           parcel={open.parcel}
           {...{ m, readonly }}
           onBusy={setBusy}
-          onClose={close}
-          onOpenOrder={(id) => {
-            close();
-            props.onOrder(id);
-          }}
+          onClose={closeUncertain}
+          onOpenOrder={props.onOrder}
           onOpenPayment={(id) => setOpen({ kind: 'payment', id })}
           onChanged={(parcel, text) => {
             setOpen({ kind: 'parcel', parcel });

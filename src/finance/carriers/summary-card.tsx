@@ -87,7 +87,7 @@ export function SummaryCard({ overview, error, summary, tab, hidden, currency, o
           />
         ))}
       </View>
-      <Text style={{ fontSize: 12, lineHeight: 20, color: colors.headerText }}>
+      <Text style={{ fontSize: 12, lineHeight: 20, color: '#fff' }}>
         {`المبالغ أعلاه بـ\u00a0${currency}. ما تقبضه من شركات الشحن بينك وبينها، والإدارة لا تتدخل فيه.`}
       </Text>
     </LinearGradient>
@@ -113,7 +113,7 @@ function spokenBucket(m: AmountFormat, bucket: TileProps['bucket']): string {
 }
 
 function BucketTile({ title, bucket, isOn, m, bare, onPress, testID }: TileProps) {
-  const { headerText, accent } = useTheme().colors;
+  const { accent } = useTheme().colors;
   const total = bucket ? bare(bucket.total) : '—';
   return (
     <Pressable
@@ -130,10 +130,11 @@ function BucketTile({ title, bucket, isOn, m, bare, onPress, testID }: TileProps
         borderRadius: 16,
         borderWidth: 1.5,
         borderColor: isOn ? accent : 'transparent',
-        backgroundColor: isOn || pressed ? 'rgba(255,255,255,0.2)' : 'rgba(255,255,255,0.1)',
+        // Any lighter, and white can't be read on it at the bright end of the dark theme.
+        backgroundColor: isOn || pressed ? 'rgba(255,255,255,0.1)' : 'rgba(255,255,255,0.05)',
       })}
     >
-      <Text style={{ fontSize: 12, fontWeight: '700', color: headerText }}>{title}</Text>
+      <Text style={{ fontSize: 12, fontWeight: '700', color: '#fff' }}>{title}</Text>
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
@@ -142,7 +143,7 @@ function BucketTile({ title, bucket, isOn, m, bare, onPress, testID }: TileProps
       >
         {total}
       </Text>
-      <Text numberOfLines={1} style={{ fontSize: 12, color: headerText }}>
+      <Text numberOfLines={1} style={{ fontSize: 12, color: '#fff' }}>
         {bucket ? ordersWord(bucket.count) : ' '}
       </Text>
     </Pressable>

@@ -8,7 +8,7 @@ import { maskedAmount } from '@/domain/money';
 import type { LedgerKind, StatementKind } from '@/domain/records/custody';
 import type { Id } from '@/domain/records/vocabulary';
 import { LoadFailure } from '@/finance/widgets/load-failure';
-import { dayDate, dayTitle, lastWeek, type PeriodKey, rangeOf } from '@/finance/widgets/periods';
+import { type DayRange, lastWeek, type PeriodKey, rangeOf } from '@/finance/widgets/periods';
 import { RangeSheet } from '@/finance/widgets/range/range-sheet';
 import { EntryReceipt } from '@/finance/widgets/receipt/entry-receipt';
 import { Rise } from '@/finance/widgets/rise';
@@ -63,12 +63,11 @@ export function FinanceCenter(props: Props) {
 
   const range = rangeOf(period, today, custom);
   const { from, to } = range;
-  const title = from === to ? dayTitle(from, today) : `${dayDate(from)} ← ${dayDate(to)}`;
-  const centre = useCentre(range);
-  const { overview, breakdown } = centre;
+  const centre = useCentre({ key: period, ...range });
+  const { overview, shown, breakdown } = centre;
 
   const close = () => setSheet(undefined);
-  const openLedger = (kind?: LedgerKind) => props.onLedger({ from, to, kind });
+  const openLedger = ({ from, to }: DayRange, kind?: LedgerKind) => props.onLedger({ from, to, kind });
   const choosePeriod = (chosen: PeriodKey) =>
     chosen === 'custom' ? setSheet({ kind: 'range' }) : setPeriod(chosen);
 
@@ -121,6 +120,7 @@ export function FinanceCenter(props: Props) {
             />
           </Rise>
           <LoadFailure
+            key={`${from} ${to}`}
             boxed
             error={centre.error}
             say={(reason) => (overview ? 'تعذّر تحديث المركز المالي. تبقى آخر قيم محفوظة ظاهرة.' : reason)}
@@ -130,13 +130,15 @@ export function FinanceCenter(props: Props) {
           <Rise order={3}>
             <PeriodCard
               period={period}
-              title={title}
+              shown={shown}
+              today={today}
               overview={overview}
               isLoading={centre.isLoading}
+              isOutdated={overview !== undefined && centre.error !== ''}
               m={m}
               onPeriod={choosePeriod}
               onEdit={() => setSheet({ kind: 'range' })}
-              onLedger={openLedger}
+              onLedger={(kind) => openLedger(shown, kind)}
               onPickups={props.onPickups}
             />
           </Rise>
@@ -168,7 +170,7 @@ export function FinanceCenter(props: Props) {
               hidden={hidden}
               currency={currency}
               m={m}
-              onAll={() => openLedger()}
+              onAll={() => openLedger(range)}
               onTransfer={onPeerTransfer ?? (() => onPeer?.())}
               onEntry={(seq) => setSheet({ kind: 'entry', seq })}
               onWeek={() => setPeriod('week')}
@@ -186,14 +188,13 @@ export function FinanceCenter(props: Props) {
       {sheet?.kind === 'formed' && overview && (
         <HowFormedSheet
           overview={overview}
-          period={period}
-          title={title}
-          endsToday={to === today}
+          period={shown}
+          today={today}
           m={m}
           onClose={close}
           onMovements={() => {
             close();
-            openLedger();
+            openLedger(shown);
           }}
         />
       )}

@@ -3,7 +3,8 @@ import { balanced } from '@/domain/account/account';
 import type { AmountFormat } from '@/domain/money';
 import { numberOr } from '@/domain/received-values';
 import type { AccountOverview } from '@/domain/records/custody';
-import { type PeriodKey, periodNames } from '@/finance/widgets/periods';
+import type { Day } from '@/domain/records/vocabulary';
+import { type Period, periodNames, rangeTitle } from '@/finance/widgets/periods';
 import { StateGlyph } from '@/kit/feedback/state-glyph';
 import { Waterfall } from '@/kit/finance/waterfall';
 import { Button } from '@/ui/controls/button';
@@ -14,17 +15,16 @@ import { custodyWaterfall } from './custody-waterfall';
 
 interface Props {
   overview: AccountOverview;
-  period: PeriodKey;
-  /** The days of the period in words. */
-  title: string;
-  endsToday: boolean;
+  /** What the overview belongs to. */
+  period: Period;
+  today: Day;
   m: AmountFormat;
   onClose: () => void;
   onMovements: () => void;
 }
 
 /** Why the captain holds exactly this much. */
-export function HowFormedSheet({ overview, period, title, endsToday, m, onClose, onMovements }: Props) {
+export function HowFormedSheet({ overview, period, today, m, onClose, onMovements }: Props) {
   const { s } = useTheme();
   const { opening, closing, flow, invest_deposits } = overview;
   const deposits =
@@ -37,8 +37,8 @@ export function HowFormedSheet({ overview, period, title, endsToday, m, onClose,
       onClose={onClose}
       footer={<Button outline icon="receipt" label="عرض الحركات التي كوّنته" onPress={onMovements} />}
     >
-      <Text style={s.muted}>{`${periodNames[period]}: ${title}`}</Text>
-      <Waterfall steps={custodyWaterfall(overview, endsToday, m)} />
+      <Text style={s.muted}>{`${periodNames[period.key]}: ${rangeTitle(period, today)}`}</Text>
+      <Waterfall steps={custodyWaterfall(overview, period.to === today, m)} />
       <BalanceNote isBalanced={balanced({ opening, closing, day: flow })} />
       <Text style={s.muted}>
         {`طلب القبض يخصم قيمته كاملة مرة واحدة.${deposits} أجورك ليست جزءاً من العهدة.`}

@@ -7,6 +7,9 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
+/** The longest title takes two lines of this width. */
+const TITLE = 112;
+
 interface Props {
   icon: IconName;
   title: string;
@@ -49,7 +52,7 @@ export function MoneyLine({ icon, title, value, detail, onPress }: Props) {
       </View>
       <View style={{ flex: 1 }}>
         <View style={[s.row, besideAmount.row]}>
-          <Text numberOfLines={2} style={[besideAmount.words, { fontSize: 15, fontWeight: '700' }]}>
+          <Text style={[besideAmount.words, { flexBasis: TITLE, fontSize: 15, fontWeight: '700' }]}>
             {title}
           </Text>
           <Text style={[besideAmount.amount, { fontSize: 15, fontWeight: '700', ...figures }]}>{value}</Text>

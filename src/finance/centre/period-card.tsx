@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import type { AmountFormat } from '@/domain/money';
 import type { AccountOverview, LedgerKind } from '@/domain/records/custody';
+import type { Day } from '@/domain/records/vocabulary';
 import { EditPeriod } from '@/finance/widgets/edit-period';
-import { type PeriodKey, periodOptions } from '@/finance/widgets/periods';
+import { type DayRange, type PeriodKey, periodOptions, rangeTitle } from '@/finance/widgets/periods';
 import { signedMoney } from '@/finance/widgets/signed-money';
 import { Skeleton } from '@/finance/widgets/skeleton';
 import { Segmented } from '@/kit/choice/segmented';
@@ -15,9 +16,13 @@ import { summaryLines } from './summary-lines';
 
 interface Props {
   period: PeriodKey;
-  title: string;
+  /** The days that the figures belong to: earlier ones until those of the chosen period have come. */
+  shown: DayRange;
+  today: Day;
   overview?: AccountOverview;
   isLoading: boolean;
+  /** No newer figures could be loaded: the days that these belong to must not be overlooked. */
+  isOutdated: boolean;
   m: AmountFormat;
   onPeriod: (period: PeriodKey) => void;
   onEdit: () => void;
@@ -27,8 +32,9 @@ interface Props {
 
 /** What came in and went out in a period, and what for. */
 export function PeriodCard(props: Props) {
-  const { period, title, overview, isLoading, m, onPeriod, onEdit, onLedger, onPickups } = props;
-  const { s } = useTheme();
+  const { period, shown, today, overview, isLoading, isOutdated, m, onPeriod, onEdit, onLedger, onPickups } =
+    props;
+  const { colors, s } = useTheme();
   return (
     <Card testID="period-card" style={{ gap: 14 }}>
       <View style={[s.row, { flexWrap: 'wrap' }]}>
@@ -36,7 +42,9 @@ export function PeriodCard(props: Props) {
           ملخّص الفترة
         </Text>
         {period === 'custom' && <EditPeriod onPress={onEdit} />}
-        <Text style={s.muted}>{title}</Text>
+        <Text style={[s.muted, isOutdated && { fontWeight: '700', color: colors.warning }]}>
+          {rangeTitle(shown, today)}
+        </Text>
       </View>
       <Segmented
         label="فترة الملخّص"

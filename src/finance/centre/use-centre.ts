@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type Answer, useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
-import type { DayRange } from '@/finance/widgets/periods';
+import type { Period } from '@/finance/widgets/periods';
 
 /** Movements that the finance centre shows; the ledger has them all. */
 export const FEED_LIMIT = 30;
@@ -14,10 +14,11 @@ function useStanding<Result>({ answer, answered, error }: Answer<Result>, range:
 }
 
 /** What the finance centre asks the server: the figures of a period first, everything beside them afterwards. */
-export function useCentre({ from, to }: DayRange) {
+export function useCentre(period: Period) {
+  const { from, to } = period;
   const range = `${from} ${to}`;
   const [loads, setLoads] = useState(0);
-  const overview = useAnswer(range, () => api.accountOverview(from, to));
+  const overview = useAnswer(range, async () => ({ period, figures: await api.accountOverview(from, to) }));
   const rest = overview.isAsking ? null : `${range} ${loads}`;
   const feed = useAnswer(rest, () => api.custodyLog({ from, to, desc: true, limit: FEED_LIMIT }));
   const transfers = useAnswer(rest, () =>
@@ -26,7 +27,9 @@ export function useCentre({ from, to }: DayRange) {
   const rounds = useAnswer(rest, () => api.rounds());
   const breakdown = useAnswer(rest, () => api.paymentBreakdown(from, to));
   return {
-    overview: overview.answer,
+    overview: overview.answer?.figures,
+    /** What the figures belong to: an earlier period while the chosen one has none. */
+    shown: overview.answer?.period ?? period,
     error: overview.error,
     isLoading: overview.isAsking,
     feed: useStanding(feed, range),

@@ -97,7 +97,7 @@ export function LedgerScreen({ currency, hidden, start, investDeposits, onBack, 
               m={m}
               onChange={setFilters}
             />
-            <LoadFailure error={error} isAsking={isLoading} onRetry={pages.again} />
+            <LoadFailure key={list} error={error} isAsking={isLoading} onRetry={pages.again} />
           </View>
         }
         ListEmptyComponent={

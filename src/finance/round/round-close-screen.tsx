@@ -4,9 +4,8 @@ import type { LedgerStart } from '@/contract/host-state';
 import { useAnswer } from '@/core/answers/use-answer';
 import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
-import { ConflictError } from '@/core/backend/errors';
+import { ConflictError, NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
-import { createKeptRequest } from '@/core/requests/kept-request';
 import { clock, damascusDay, when } from '@/domain/damascus';
 import { maskedAmount } from '@/domain/money';
 import type { ClosedRound as Closed, RoundPreview } from '@/domain/records/custody';
@@ -17,24 +16,27 @@ import { Chevron } from '@/kit/text/chevron';
 import { BackBar } from '@/ui/controls/back-bar';
 import { Card } from '@/ui/controls/card';
 import { FootBar } from '@/ui/controls/foot-bar';
+import { Notice } from '@/ui/controls/notice';
 import { Icon } from '@/ui/icons/icon';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Entrance } from '@/ui/motion/entrance';
 import { StateButton } from '@/ui/state-button/state-button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { closeRound, findClosed } from './close-round';
 import { ClosedRound } from './closed-round';
 import { type RoundList, RoundListSheet, roundLists } from './round-lists';
 import { RoundMoneyCard } from './round-money';
 
 interface Props {
+  owner: Id;
   currency: string;
   hidden: boolean;
   onBack: () => void;
   onOrder: (id: Id) => void;
   onLedger: (start: LedgerStart) => void;
-  /** Tells why the round was not closed to a captain who has left the screen by then. */
-  onLateFailure: (text: string) => void;
+  /** Tells what became of a round to a captain who no longer sees it closing. */
+  onLate: (text: string, error?: boolean) => void;
 }
 
 const arrival = { time: 260, easing: Easing.out(Easing.cubic) };
@@ -42,29 +44,43 @@ const arrival = { time: 260, easing: Easing.out(Easing.cubic) };
 const hasMoved = (failure: unknown): boolean =>
   failure instanceof ConflictError && failure.detail.code === 'round_changed';
 
+const closedText = ({ round_no }: Closed) => `أُقفلت الجولة رقم ${round_no} وأُرسلت للمراجعة`;
+
+const failureText = (failure: unknown) =>
+  failure instanceof NetworkError
+    ? 'لم يصل ردّ الخادم على إقفال الجولة. افتحها من جديد لتعرف ما صار بها.'
+    : `إقفال الجولة: ${messageOf(failure)}`;
+
 /** Where the captain looks the round over and sends it to the administration. */
-export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger, onLateFailure }: Props) {
+export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onLedger, onLate }: Props) {
   const { colors, s } = useTheme();
-  const { answer: preview, error, isAsking, again } = useAnswer('round', () => api.roundPreview());
-  const [request] = useState(createKeptRequest);
+  const {
+    answer: preview,
+    error,
+    isAsking,
+    again,
+  } = useAnswer('round', async () => {
+    const next = await api.roundPreview();
+    const missed = findClosed(owner, next);
+    if (missed) onLate(closedText(missed));
+    return next;
+  });
   const [hasChanged, setChanged] = useState(false);
   const [list, setList] = useState<RoundList>();
   const [closed, setClosed] = useState<Closed>();
   const m = maskedAmount(hidden, currency);
   const begin = useNewestOnly();
 
-  async function close({ last_seq: seen }: RoundPreview) {
+  async function close(seen: RoundPreview) {
     const isShown = begin();
     setChanged(false);
     try {
-      setClosed(await api.closeRound(request.idFor(seen), seen));
+      const round = await closeRound(owner, seen);
+      setClosed(round);
+      if (!isShown()) onLate(closedText(round));
     } catch (failure) {
-      if (!isShown()) onLateFailure(messageOf(failure));
-      else if (hasMoved(failure)) {
-        setChanged(true);
-        request.settle();
-        await again();
-      }
+      if (!isShown()) onLate(failureText(failure), true);
+      else if (hasMoved(failure)) setChanged((await again()) !== undefined);
       throw failure;
     }
   }
@@ -82,11 +98,6 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger, 
             <Entrance {...arrival}>
               <RoundPeriod preview={preview} />
             </Entrance>
-            {hasChanged && (
-              <Text role="alert" style={{ fontWeight: '700', color: colors.warning }}>
-                تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.
-              </Text>
-            )}
             {roundLists.map(({ key, title, icon }, index) => (
               <Entrance key={key} delay={60 * (index + 1)} {...arrival}>
                 <Pressable
@@ -116,6 +127,13 @@ export function RoundCloseScreen({ currency, hidden, onBack, onOrder, onLedger, 
       </ScrollView>
       {preview && (
         <FootBar>
+          {hasChanged && (
+            <Notice
+              tone="warning"
+              icon="refresh"
+              text="تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل."
+            />
+          )}
           <StateButton
             icon="lock"
             label="إقفال الجولة للمراجعة"

@@ -35,22 +35,31 @@ function useRetry({ error, isAsking, onRetry }: Props) {
     });
 }
 
-/** Why something could not be loaded, and another try. It stays until that has ended, so that nothing jumps. */
+/** Why something could not be loaded, and another try. It stays until that try has ended, so that nothing jumps. */
 export function LoadFailure(props: Props) {
   const { error, isAsking, say = String, boxed = false, children } = props;
   const { colors } = useTheme();
-  const [shown, setShown] = useState(error);
-  if (!isAsking && shown !== error) setShown(error);
+  const [tried, setTried] = useState('');
+  if (!isAsking && tried !== '') setTried('');
   const retry = useRetry(props);
-  if (shown === '') return children;
+  const reason = error || tried;
+  if (reason === '') return children;
 
   const box = { padding: 14, borderRadius: 16, backgroundColor: colors.dangerFill };
   return (
     <View style={[{ gap: 10 }, boxed && box]}>
       <Text role="alert" style={{ fontWeight: boxed ? '700' : '400', color: colors.red }}>
-        {say(shown)}
+        {say(reason)}
       </Text>
-      <StateButton outline label="إعادة المحاولة" savingLabel="جارٍ التحميل…" onPress={retry} />
+      <StateButton
+        outline
+        label="إعادة المحاولة"
+        savingLabel="جارٍ التحميل…"
+        onPress={() => {
+          setTried(error);
+          return retry();
+        }}
+      />
     </View>
   );
 }

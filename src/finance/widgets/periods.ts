@@ -10,6 +10,11 @@ export interface DayRange {
   to: Day;
 }
 
+/** The days of a chosen period. */
+export interface Period extends DayRange {
+  key: PeriodKey;
+}
+
 /** What a period is called where there is room for it. */
 export const periodNames: Record<PeriodKey, string> = {
   today: 'اليوم',
@@ -50,6 +55,10 @@ export function dayDate(day: Day): string {
 
 /** A day by its name and date: الأربعاء 5/3. */
 export const namedDay = (day: Day): string => `${weekdayName(day)} ${dayDate(day)}`;
+
+/** Days in words: one by its name, several from the first to the last. */
+export const rangeTitle = ({ from, to }: DayRange, today: Day): string =>
+  from === to ? dayTitle(from, today) : `${dayDate(from)} ← ${dayDate(to)}`;
 
 export function dayTitle(day: Day, today: Day): string {
   const near = day === today ? 'اليوم · ' : day === shiftDay(today, -1) ? 'أمس · ' : '';

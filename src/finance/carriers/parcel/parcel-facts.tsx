@@ -2,22 +2,23 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { messageOf } from '@/core/message-of';
 import { carrierStateLook } from '@/domain/carriers/carrier-state';
-import { twoDecimals } from '@/domain/cents';
 import { isolated } from '@/domain/isolated';
+import type { IconName } from '@/domain/looks';
 import type { AmountFormat } from '@/domain/money';
 import type { CarrierFlag, CarrierOrder } from '@/domain/records/carrier';
 import type { Id } from '@/domain/records/vocabulary';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
-import { Line } from '@/finance/carriers/widgets/line';
 import { StateBadge } from '@/finance/carriers/widgets/state-badge';
 import { links } from '@/platform/links';
 import { Button } from '@/ui/controls/button';
 import { Notice } from '@/ui/controls/notice';
 import { StatusBadge } from '@/ui/controls/status-badge';
+import { Icon } from '@/ui/icons/icon';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';
+import { ParcelMoney } from './parcel-money';
 
 interface Props {
   parcel: CarrierOrder;
@@ -25,24 +26,32 @@ interface Props {
   onOpenPayment: (id: Id) => void;
 }
 
-function linesOf(parcel: CarrierOrder, m: AmountFormat): [label: string, value: string, strong?: boolean][] {
-  const { province, area, waybill_no, cod_amount, expected_fee, owed_amount } = parcel;
-  const { state, status, handed_at, delivered_at } = parcel;
-  const lines: [string, string, boolean?][] = [['الزبون', parcel.customer_name]];
-  if (area) lines.push(['المنطقة', [province, area].filter(Boolean).join(' · ')]);
-  lines.push(['شركة الشحن', parcel.company_name]);
-  if (waybill_no) lines.push(['رقم البوليصة', isolated(waybill_no)]);
-  lines.push(['تحصّله الشركة من الزبون', m(cod_amount), true]);
-  if (state === 'due' && expected_fee != null) {
-    const net = Math.max(0, twoDecimals(Number(cod_amount) - expected_fee));
-    lines.push(['رسوم الشركة المتوقعة', m(expected_fee)], ['صافي متوقع لك', m(net)]);
-  }
-  if (Number(owed_amount) > 0 && status === 'delivered')
-    lines.push(['على رصيد الشحن للإدارة', m(owed_amount)]);
-  if (handed_at) lines.push(['سُلّم للشركة', carrierDay(handed_at)]);
-  if (delivered_at) lines.push(['سلّمته الشركة للزبون', carrierDay(delivered_at)]);
-  return lines;
-}
+type Fact = [label: string, value: string | null | undefined];
+
+/** Who gets the parcel, who carries it, and since when. */
+const factsOf = (parcel: CarrierOrder): { icon: IconName; facts: Fact[] }[] => [
+  {
+    icon: 'user',
+    facts: [
+      ['الزبون', parcel.customer_name],
+      ['المنطقة', parcel.area && [parcel.province, parcel.area].filter(Boolean).join(' · ')],
+    ],
+  },
+  {
+    icon: 'truck',
+    facts: [
+      ['شركة الشحن', parcel.company_name],
+      ['رقم البوليصة', parcel.waybill_no && isolated(parcel.waybill_no)],
+    ],
+  },
+  {
+    icon: 'calendar',
+    facts: [
+      ['سُلّم للشركة', carrierDay(parcel.handed_at)],
+      ['سلّمته الشركة للزبون', carrierDay(parcel.delivered_at)],
+    ],
+  },
+];
 
 /** Where a parcel stands with its carrier, and what it brings the captain. */
 export function ParcelFacts({ parcel, m, onOpenPayment }: Props) {
@@ -55,9 +64,10 @@ export function ParcelFacts({ parcel, m, onOpenPayment }: Props) {
         {overdue && <StatusBadge tone="warning" icon="hourglass" label="تجاوز مدة التحويل" />}
       </View>
       {flag && <FlagNotice flag={flag} />}
-      <View>
-        {linesOf(parcel, m).map(([label, value, strong]) => (
-          <Line key={label} label={label} value={value} strong={strong} />
+      <ParcelMoney parcel={parcel} m={m} />
+      <View style={{ gap: 14 }}>
+        {factsOf(parcel).map(({ icon, facts }) => (
+          <Facts key={icon} icon={icon} facts={facts} />
         ))}
       </View>
       {payment && (
@@ -85,6 +95,27 @@ export function ParcelFacts({ parcel, m, onOpenPayment }: Props) {
       )}
       <AlertLine text={failure} />
     </>
+  );
+}
+
+function Facts({ icon, facts }: { icon: IconName; facts: Fact[] }) {
+  const { colors, s } = useTheme();
+  const known = facts.filter(([, value]) => value);
+  if (known.length === 0) return null;
+  return (
+    <View style={[s.row, { alignItems: 'flex-start', gap: 12 }]}>
+      <View style={{ padding: 10, borderRadius: 12, backgroundColor: colors.soft }}>
+        <Icon name={icon} size={20} />
+      </View>
+      <View style={{ flex: 1, flexDirection: 'row-reverse', flexWrap: 'wrap', columnGap: 12, rowGap: 6 }}>
+        {known.map(([label, value]) => (
+          <View key={label} style={{ flexGrow: 1, flexBasis: 96 }}>
+            <Text style={[s.muted, { fontSize: 12 }]}>{label}</Text>
+            <Text style={{ fontSize: 15, fontWeight: '700' }}>{value}</Text>
+          </View>
+        ))}
+      </View>
+    </View>
   );
 }
 

@@ -24,7 +24,8 @@ interface Props {
   m: AmountFormat;
   readonly: boolean;
   onBusy: (busy: boolean) => void;
-  onClose: () => void;
+  /** Uncertain when a flag may have changed without an answer. */
+  onClose: (uncertain: boolean) => void;
   onOpenOrder: (id: Id) => void;
   onOpenPayment: (id: Id) => void;
   onChanged: (parcel: CarrierOrder, text: string) => void;
@@ -46,12 +47,18 @@ export function ParcelSheet(props: Props) {
   const [kind, setKind] = useState<CarrierFlagKind>();
   const [note, setNote] = useState('');
   const [isSaving, hold] = useBusy(onBusy);
+  const [isUncertain, setUncertain] = useState(false);
   const [failure, setFailure] = useState('');
   const [hasTried, setTried] = useState(false);
   const { id, order_no, flag } = parcel;
   const problem = mode === 'flag' ? checkFlag({ kind, note }) : null;
   const missing = (hasTried && problem) || '';
   const scroller = useRef<ScrollView>(null);
+  const close = () => onClose(isUncertain);
+  const leaveTo = (go: (id: Id) => void) => (target: Id) => {
+    close();
+    go(target);
+  };
 
   function open(next: Mode) {
     setMode(next);
@@ -76,13 +83,15 @@ export function ParcelSheet(props: Props) {
 
   const show = (changed: [CarrierOrder, text: string]) => {
     haptic('success');
+    setUncertain(false);
     setMode('view');
     onChanged(...changed);
   };
-  const explain = (error: unknown) =>
-    setFailure(
-      error instanceof NetworkError ? 'لم يصل الرد. اضغط مرة أخرى؛ لن تتكرر العلامة.' : messageOf(error),
-    );
+  const explain = (error: unknown) => {
+    const isLost = error instanceof NetworkError;
+    if (isLost) setUncertain(true);
+    setFailure(isLost ? 'لم يصل الرد. اضغط مرة أخرى؛ لن تتكرر العلامة.' : messageOf(error));
+  };
 
   function send() {
     setTried(true);
@@ -98,6 +107,7 @@ export function ParcelSheet(props: Props) {
   const footer =
     mode === 'view' ? (
       <>
+        <Button icon="box" label="فتح الطلب" onPress={() => leaveTo(onOpenOrder)(id)} />
         {!readonly && flaggable(parcel) && (
           <Button
             outline
@@ -127,7 +137,6 @@ export function ParcelSheet(props: Props) {
             />
           </View>
         )}
-        <Button outline icon="box" label="فتح الطلب" onPress={() => onOpenOrder(id)} />
       </>
     ) : (
       <>
@@ -149,10 +158,10 @@ export function ParcelSheet(props: Props) {
       title={`${titles[mode]} #${order_no}`}
       closeDisabled={isSaving}
       scrollRef={scroller}
-      onClose={onClose}
+      onClose={close}
       footer={<Settled key={mode}>{footer}</Settled>}
     >
-      {mode === 'view' && <ParcelFacts parcel={parcel} m={m} onOpenPayment={onOpenPayment} />}
+      {mode === 'view' && <ParcelFacts parcel={parcel} m={m} onOpenPayment={leaveTo(onOpenPayment)} />}
       {mode === 'flag' && (
         <FlagForm kind={kind} note={note} disabled={isSaving} onKind={setKind} onNote={setNote} />
       )}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
-import { AccessError, NetworkError } from '@/core/backend/errors';
+import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
 import { createKeptRequest } from '@/core/requests/kept-request';
 import { checkDraft, draftItems } from '@/domain/carriers/carrier-payment';
@@ -68,13 +68,10 @@ export function useRecord(options: Options) {
     haptic('success');
   };
   const explain = (error: unknown) => {
-    if (error instanceof NetworkError) {
-      setUncertain(true);
-      setLost(true);
-      return;
-    }
-    if (!(error instanceof AccessError)) setLost(false);
-    setFailure(messageOf(error));
+    if (!(error instanceof NetworkError)) return setFailure(messageOf(error));
+    setUncertain(true);
+    // A refusal that follows may not speak of the payment that got lost: the fields stay locked through it.
+    setLost(true);
   };
 
   function save() {

@@ -44,7 +44,7 @@ interface Props {
 
 /** The newest movements of the period, day by day. */
 export function FinanceFeed(props: Props) {
-  const { feed, error, isLoading, waiting, withDeposits, m, onAll, onTransfer, onRetry } = props;
+  const { feed, error, isLoading, waiting, withDeposits, period, m, onAll, onTransfer, onRetry } = props;
   const { s } = useTheme();
   const [chip, setChip] = useState<FeedChip>('all');
   const showsWaiting = waiting.length > 0 && (chip === 'all' || chip === 'peer');
@@ -76,6 +76,7 @@ export function FinanceFeed(props: Props) {
         <Movements {...props} feed={feed} chip={chip} />
       ) : (
         <LoadFailure
+          key={period}
           error={error}
           say={(reason) => `تعذّر تحميل الحركات. ${reason}`}
           isAsking={isLoading}
