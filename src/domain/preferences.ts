@@ -110,7 +110,8 @@ export const defaults: Readonly<Preferences> = {
   pickupReminded: '',
 };
 
-const LONGEST_TEMPLATE = 600;
+/** Of the reminder to customers, as it is stored. */
+export const LONGEST_TEMPLATE = 600;
 const MOST_AREAS = 200;
 const MOST_STATUSES = 20;
 

@@ -75,7 +75,7 @@ export const PlainText: typeof Native = ({
 /** Elements instead of marks, so that a copied text has none. */
 function withElements(text: string): ReactElement | string {
   const pieces = piecesOf(text);
-  if (pieces.length === 1) return text;
+  if (pieces.length === 1) return pieces[0] ?? text;
   const drawn = pieces.map((piece, index) =>
     index % 2 === 0 ? piece : createElement('bdi', { dir: 'ltr' }, piece),
   );

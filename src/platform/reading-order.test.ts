@@ -2,7 +2,11 @@ import { inReadingOrder } from './reading-order';
 
 /** The marks as letters that can be seen. */
 const seen = (text: string) =>
-  inReadingOrder(text).replaceAll('\u2066', '<').replaceAll('\u2069', '>').replaceAll('\u200f', '|');
+  inReadingOrder(text)
+    .replaceAll('\u2066', '<')
+    .replaceAll('\u2069', '>')
+    .replaceAll('\u200f', '|')
+    .replaceAll('\u00a0', '_');
 
 test.each([
   ['الطلب #102 · سمر', 'الطلب <#102> · سمر'],
@@ -14,6 +18,7 @@ test.each([
   ['المرجع OV-DEP-57 من 10-12 قطعة، 3.5 كغ', 'المرجع OV-DEP-57 من 10-12 قطعة، 3.5 كغ'],
   ['فاتورة ذاتية-040ED37C', 'فاتورة ذاتية-040ED37C'],
   ['إلى \u2068#102\u2069', 'إلى \u2068#102>'],
+  ['اليوم، 10:30 ص · 4:05 م عند 10:30 صباحاً', 'اليوم، 10:30_ص · 4:05_م عند 10:30 صباحاً'],
   ['Al Hamra، بناء 4', '|Al Hamra، بناء 4'],
   ['#102 · 185,000', '|<#102> · 185,000'],
   ['٣ Al Hamra، بناء 4', '|٣ Al Hamra، بناء 4'],

@@ -13,8 +13,11 @@ const oneWay = new RegExp(
   ].join('|')})`.replaceAll('D', '[0-9٠-٩۰-۹]'),
 );
 
-/** A text in pieces; every second one is a number that keeps its order. */
-export const piecesOf = (text: string): string[] => text.split(oneWay);
+/** The space before the "ص" or "م" of a time: neither stands alone on the next line. */
+const beforeHalfOfDay = /(?<=[0-9٠-٩]:[0-9٠-٩]{2}) (?=[صم](?![\u0620-\u064a]))/g;
+
+/** A text as it is drawn, in pieces; every second one is a number that keeps its order. */
+export const piecesOf = (text: string): string[] => text.replace(beforeHalfOfDay, '\u00a0').split(oneWay);
 
 const isolated = /[\u2066-\u2068][^\u2069]*\u2069/g;
 const latinLetter = /[A-Za-z\u00c0-\u024f\u200e]/;

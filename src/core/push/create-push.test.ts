@@ -207,12 +207,18 @@ test('the notification that started the application opens its order only once', 
   const onOrder = jest.fn();
   push.listen(onOrder, jest.fn())();
   push.listen(onOrder, jest.fn());
+  // Android may tell of the same tap twice.
+  phone.opened(phone.launched);
   await new Promise(setImmediate);
   expect(onOrder.mock.calls).toEqual([[order]]);
+
+  phone.opened({ id: 'second', data });
+  await new Promise(setImmediate);
+  expect(onOrder).toHaveBeenCalledTimes(2);
 
   // Android restores the application hours later, with what started it first.
   const restored = createPush(services);
   restored.listen(onOrder, jest.fn());
   await new Promise(setImmediate);
-  expect(onOrder).toHaveBeenCalledTimes(1);
+  expect(onOrder).toHaveBeenCalledTimes(2);
 });

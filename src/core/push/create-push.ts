@@ -32,8 +32,9 @@ export interface PushServices {
   fetch: typeof fetch;
 }
 
-/** The vault's entry for the notification that was opened last. */
-const OPENED = 'opened-notification';
+/** The vault's entry for the notifications that were opened last, the newest first. */
+const OPENED = 'opened-notifications';
+const MOST_OPENED = 200;
 
 const ignored = () => undefined;
 
@@ -50,6 +51,7 @@ export function createPush({
   fetch,
 }: PushServices) {
   const inTurn = createQueue();
+  const openingsInTurn = createQueue();
   let isLaunchOpened = false;
 
   const readRecord = () => vault.get<DeviceRecord>('device');
@@ -178,6 +180,17 @@ export function createPush({
     return isOurs ? payload : null;
   }
 
+  /**
+   * Whether a notification is opened for the first time. A phone that restores the application repeats what started
+   * it, days later and whatever was tapped since; each repetition keeps it known.
+   */
+  const isFirstOpening = (id: string) =>
+    openingsInTurn(async () => {
+      const known = (await vault.get<string[]>(OPENED)) ?? [];
+      await vault.set(OPENED, [id, ...known.filter((other) => other !== id)].slice(0, MOST_OPENED));
+      return !known.includes(id);
+    });
+
   let running: { account?: Id; canAsk: boolean; end: Promise<true> } | null = null;
 
   /** One binding at a time. Callers share it, but nobody another captain's, nor one that may not ask when they may. */
@@ -228,9 +241,7 @@ export function createPush({
         if (await acceptedPush(data)) onRefresh();
       };
       const open = async ({ id, data }: OpenedNotification) => {
-        // A phone that restores the application repeats what started it first.
-        if ((await vault.get(OPENED)) === id) return;
-        await vault.set(OPENED, id);
+        if (!(await isFirstOpening(id))) return;
         const payload = await acceptedPush(data);
         if (!payload) return;
         const order = orderOfLink(payload.url, config.appOrigin);

@@ -9,13 +9,16 @@ interface Props {
   icon?: ReactNode;
   title: string;
   detail?: string;
-  /** Controls at the row's end. */
+  /** Controls at the row's end, below its words where those would be crammed. */
   children?: ReactNode;
   testID?: string;
 }
 
 export const PrefRow = ({ icon, title, detail, children, testID }: Props) => (
-  <View testID={testID} style={[rtlRow, { gap: 12 }, useRowInset()]}>
+  <View
+    testID={testID}
+    style={[rtlRow, { flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 }, useRowInset()]}
+  >
     <IconChip icon={icon} />
     <RowText title={title} detail={detail} />
     {children}

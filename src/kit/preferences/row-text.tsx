@@ -12,7 +12,7 @@ interface Props {
 export function RowText({ title, detail, color }: Props) {
   const theme = useUITheme();
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flexGrow: 1, flexShrink: 1, flexBasis: 100 }}>
       <T bold color={color}>
         {title}
       </T>

@@ -110,6 +110,21 @@ test('a notice is read when it opens, and leads to what it is about', async () =
   expect(calls.onRead).toHaveBeenCalledTimes(1);
 });
 
+test('a notice opened among the unread ones stays to be read, until it closes or another choice is made', async () => {
+  render(<Panel first={['a', 'b', 'c'].map((id) => notice(id, { read_by: [] }))} />);
+  await choose('غير المقروء');
+  await press('a');
+  expect(titles()).toEqual(['a', 'b', 'c']);
+  await press('b');
+  expect(titles()).toEqual(['b', 'c']);
+  await press('b');
+  expect(titles()).toEqual(['c']);
+  await press('c');
+  await choose('الكل');
+  await choose('غير المقروء');
+  expect(screen.getByText('ما في إشعارات غير مقروءة')).toBeOnTheScreen();
+});
+
 test('all at once means also those that another filter hides', async () => {
   render(<Panel first={['a', 'b'].map((id) => notice(id, { read_by: ['another@example.com'] }))} />);
   await choose('الدفعات');

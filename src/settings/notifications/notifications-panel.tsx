@@ -40,6 +40,8 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
   const { colors, s } = useTheme();
   const [filter, setFilter] = useState<NotificationFilter>('all');
   const [openId, setOpenId] = useState('');
+  /** Listed until it closes, though it is read by now: it could not be read otherwise. */
+  const [keptId, setKeptId] = useState('');
   const [limit, setLimit] = useState(STEP);
   const [error, setError] = useState<Failure | null>(null);
   const [success, setSuccess] = useState('');
@@ -47,7 +49,7 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
   const { notifications, captain, peerAvailable } = data;
   const isUnread = (notice: Notification) => notificationUnread(notice, captain.email);
   const unread = notifications.filter(isUnread).map(({ id }) => id);
-  const listed = notifications.filter((notice) => passes(filter, notice, isUnread));
+  const listed = notifications.filter((notice) => notice.id === keptId || passes(filter, notice, isUnread));
   const isHeld = readonly || busy;
 
   const attempt = async (what: Failure['what'], work: () => Promise<unknown>) => {
@@ -70,9 +72,10 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
   };
 
   const press = (notice: Notification) => {
-    if (notice.id === openId) return setOpenId('');
-    setOpenId(notice.id);
-    if (isUnread(notice)) mark([notice.id]);
+    const next = notice.id === openId ? '' : notice.id;
+    setOpenId(next);
+    setKeptId(next);
+    if (next !== '' && isUnread(notice)) mark([notice.id]);
   };
 
   return (
@@ -100,6 +103,7 @@ export function NotificationsPanel(props: NotificationsPanelProps) {
         value={filter}
         onChange={(next) => {
           setFilter(next);
+          setKeptId('');
           setLimit(STEP);
         }}
       />

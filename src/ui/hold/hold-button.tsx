@@ -100,14 +100,7 @@ export function HoldButton({
         >
           {caption}
         </Text>
-        <Text
-          style={{
-            fontSize: 12,
-            lineHeight: 18,
-            textAlign: 'center',
-            color: isDim ? ink : 'rgba(255,255,255,0.84)',
-          }}
-        >
+        <Text style={{ fontSize: 12, lineHeight: 18, textAlign: 'center', color: ink }}>
           {pending ? 'انتظر ردّ الخادم' : line}
         </Text>
       </View>

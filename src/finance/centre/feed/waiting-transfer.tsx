@@ -2,7 +2,6 @@ import { Pressable, View } from 'react-native';
 import { clock } from '@/domain/damascus';
 import type { AmountFormat } from '@/domain/money';
 import type { PeerTransfer } from '@/domain/records/peer';
-import { unbroken } from '@/domain/unbroken';
 import { figures } from '@/kit/finance/figures';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
@@ -43,7 +42,7 @@ export function WaitingTransfer({ transfer, m, onPress }: Props) {
       <View style={{ flex: 1 }}>
         <Text style={{ fontSize: 15, fontWeight: '700' }}>تحويل عهدة لكابتن</Text>
         <Text style={[s.muted, { fontSize: 12 }]}>
-          {`إلى ${receiver} · بانتظار استلامه منذ ${unbroken(clock(sentAt))}`}
+          {`إلى ${receiver} · بانتظار استلامه منذ ${clock(sentAt)}`}
         </Text>
       </View>
       <View style={{ alignItems: 'flex-end', gap: 4 }}>

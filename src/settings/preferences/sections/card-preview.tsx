@@ -35,7 +35,7 @@ const Ground = ({ children }: { children: React.ReactNode }) => (
     role="img"
     aria-label="معاينة بطاقة الطلب"
     testID="card-preview"
-    style={{ padding: 12, pointerEvents: 'none', backgroundColor: useTheme().colors.bg }}
+    style={{ padding: 6, pointerEvents: 'none', backgroundColor: useTheme().colors.bg }}
   >
     <View aria-hidden>{children}</View>
   </View>

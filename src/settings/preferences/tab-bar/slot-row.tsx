@@ -6,6 +6,9 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
+/** Beside less, the buttons move below the name. */
+const NAME = 150;
+
 interface SlotRowProps {
   id: TabDestination;
   slot: number;
@@ -32,23 +35,25 @@ export function SlotRow({ id, slot, isOpen, onMove, onToggle, children }: SlotRo
         backgroundColor: colors.card,
       }}
     >
-      <View style={s.row}>
-        <Text style={{ fontSize: 13, fontVariant: ['tabular-nums'], color: colors.muted }}>{slot + 1}</Text>
-        <View
-          style={{
-            width: 34,
-            height: 34,
-            alignItems: 'center',
-            justifyContent: 'center',
-            borderRadius: 10,
-            backgroundColor: colors.soft,
-          }}
-        >
-          <Icon name={icon} size={18} />
-        </View>
-        <View style={{ flex: 1 }}>
-          <Text style={{ fontSize: 15, fontWeight: '700' }}>{label}</Text>
-          <Text style={[s.muted, { fontSize: 12 }]}>{isFixed ? 'ثابت: فيه الإعدادات والخروج' : hint}</Text>
+      <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'flex-end' }]}>
+        <View style={[s.row, { flexGrow: 1, flexShrink: 1, flexBasis: NAME }]}>
+          <Text style={{ fontSize: 13, fontVariant: ['tabular-nums'], color: colors.muted }}>{slot + 1}</Text>
+          <View
+            style={{
+              width: 34,
+              height: 34,
+              alignItems: 'center',
+              justifyContent: 'center',
+              borderRadius: 10,
+              backgroundColor: colors.soft,
+            }}
+          >
+            <Icon name={icon} size={18} />
+          </View>
+          <View style={{ flex: 1 }}>
+            <Text style={{ fontSize: 15, fontWeight: '700' }}>{label}</Text>
+            <Text style={[s.muted, { fontSize: 12 }]}>{isFixed ? 'ثابت: فيه الإعدادات والخروج' : hint}</Text>
+          </View>
         </View>
         <View style={{ flexDirection: 'row-reverse' }}>
           <RowButton
@@ -93,7 +98,7 @@ function RowButton({ icon, label, onPress, turned = false, disabled = false, isE
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => ({
-        width: 36,
+        width: 44,
         height: 44,
         alignItems: 'center',
         justifyContent: 'center',

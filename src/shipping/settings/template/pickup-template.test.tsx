@@ -24,6 +24,17 @@ test('another spelling of the same reminder is no change once it is saved', asyn
   expect(screen.getByRole('button', { name: 'إلغاء التغييرات' })).toBeDisabled();
 });
 
+test('a text is measured as it is stored, where a placeholder may be longer', () => {
+  render(<PickupTemplate stored="" onSave={jest.fn()} />);
+  const text = 'x'.repeat(592);
+  fireEvent.changeText(field(), `${text}{الشركة}`);
+  expect(screen.getByRole('alert')).toHaveTextContent('رسالة التذكير أطول من 600 حرف؛ اختصرها.');
+  expect(screen.getByTestId('template-save')).toBeDisabled();
+  fireEvent.changeText(field(), `${text}{الأيام}`);
+  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.getByTestId('template-save')).toBeEnabled();
+});
+
 test('a placeholder goes where the captain wrote, and one that nobody knows cannot be saved', async () => {
   render(<PickupTemplate stored="شحنة" onSave={jest.fn()} />);
   await user.press(screen.getByRole('button', { name: 'إدراج الأيام' }));

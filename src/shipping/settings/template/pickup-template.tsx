@@ -1,8 +1,10 @@
 import { View } from 'react-native';
+import { LONGEST_TEMPLATE } from '@/domain/preferences';
 import { SettingsCard } from '@/shipping/settings/settings-card';
 import { Row } from '@/shipping/widgets/row';
 import { Button } from '@/ui/controls/button';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
+import { FieldError } from '@/ui/fields/field-error';
 import { NoteField } from '@/ui/fields/note-field';
 import { usePendingChange } from '@/ui/registry/use-pending-change';
 import { StateButton } from '@/ui/state-button/state-button';
@@ -10,7 +12,7 @@ import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { defaultDisplay, previewOf, reminderPlaceholders, sample } from './placeholders';
-import { LONGEST_TEMPLATE, type SavePreferences, useTemplate } from './use-template';
+import { type SavePreferences, useTemplate } from './use-template';
 
 interface PickupTemplateProps {
   /** As it is stored; empty for the usual text. */
@@ -20,8 +22,11 @@ interface PickupTemplateProps {
 
 const RESET = 'استعادة الرسالة الافتراضية';
 
-function problemOf({ isBlank, unknown }: ReturnType<typeof useTemplate>): string | null {
+const TOO_LONG = `رسالة التذكير أطول من ${LONGEST_TEMPLATE} حرف؛ اختصرها.`;
+
+function problemOf({ isBlank, isTooLong, unknown }: ReturnType<typeof useTemplate>): string | null {
   if (isBlank) return 'اكتب نص رسالة التذكير قبل الاعتماد.';
+  if (isTooLong) return TOO_LONG;
   return unknown.length > 0 ? 'في رسالة التذكير متغير غير معروف؛ استخدم الأزرار.' : null;
 }
 
@@ -47,11 +52,12 @@ export function PickupTemplate({ stored, onSave }: PickupTemplateProps) {
       <NoteField
         label="نص رسالة تذكير الاستلام"
         height={130}
-        maxLength={LONGEST_TEMPLATE}
+        error={template.isTooLong}
         value={draft}
         onChange={template.setDraft}
         onSelectionChange={({ nativeEvent }) => template.setSelection(nativeEvent.selection)}
       />
+      <FieldError message={template.isTooLong ? TOO_LONG : ''} />
       <Row wrap>
         {reminderPlaceholders.map(({ word }) => (
           <ChoiceChip

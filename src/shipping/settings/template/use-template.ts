@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { messageOf } from '@/core/message-of';
-import type { Preferences } from '@/domain/preferences';
+import { LONGEST_TEMPLATE, type Preferences } from '@/domain/preferences';
 import {
   defaultDisplay,
   displayOf,
@@ -12,7 +12,7 @@ import {
 
 export type SavePreferences = (change: Partial<Preferences>) => Promise<unknown>;
 
-export const LONGEST_TEMPLATE = 600;
+const isTooLong = (draft: string) => storedOf(draft).length > LONGEST_TEMPLATE;
 
 /** The reminder while it is edited; a text saved from elsewhere takes its place. */
 export function useTemplate(stored: string, onSave: SavePreferences) {
@@ -43,6 +43,7 @@ export function useTemplate(stored: string, onSave: SavePreferences) {
     error,
     isChanged: draft.trim() !== saved,
     isBlank: draft.trim() === '',
+    isTooLong: isTooLong(draft),
     isDefault: draft === defaultDisplay,
     unknown: unknownPlaceholders(templateForStorage(draft)),
     setDraft,
@@ -59,7 +60,7 @@ export function useTemplate(stored: string, onSave: SavePreferences) {
       const token = displayToken(word);
       const { start, end } = selection;
       const next = draft.slice(0, start) + token + draft.slice(end);
-      if (next.length > LONGEST_TEMPLATE) return;
+      if (isTooLong(next)) return;
       const caret = Math.min(start, draft.length) + token.length;
       setDraft(next);
       setSelection({ start: caret, end: caret });

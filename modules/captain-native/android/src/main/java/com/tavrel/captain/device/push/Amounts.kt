@@ -1,7 +1,11 @@
 package com.tavrel.captain.device.push
 
-private const val SPACE = "[ \\u00a0\\u202f]?"
+// Spaces, drawn-out letters and the marks that keep a number in its place.
+private const val GAP = "[\\p{Z}\\p{Cf}ـ]{0,4}"
 private const val NUMBER = "\\p{Nd}+(?:[.,٫٬]\\p{Nd}+)*"
+
+// "Thousand", "million" and "billion", one or several, with their endings.
+private const val SCALE = "(?:[أا]لف|[آا]لاف|مليون|ملايين|مليار|مليارات)[\\u064b-\\u0652ا]{0,2}(?![ء-ي])"
 
 // A sign, a code of three letters, an abbreviation such as "ل.س", or a word.
 private const val CURRENCY =
@@ -23,7 +27,13 @@ private const val NOT_BEFORE_REFERENCE = "(?![\\p{L}\\p{Nd}]|[-/:.,٫٬][\\p{L}\
 private const val LARGE_OR_BROKEN = "(?:\\p{Nd}{3,}|\\p{Nd}+(?:[.,٫٬]\\p{Nd}+)+)"
 
 private val amounts = Regex(
-  "$NUMBER$SPACE$CURRENCY|$CURRENCY$SPACE$NUMBER|$THOUSANDS|$NOT_AFTER_REFERENCE$LARGE_OR_BROKEN$NOT_BEFORE_REFERENCE",
+  listOf(
+    "(?:$NUMBER[-–])?$NUMBER$GAP$SCALE(?:$GAP$CURRENCY)?",
+    "$NUMBER$GAP$CURRENCY",
+    "$CURRENCY$GAP$NUMBER",
+    THOUSANDS,
+    "$NOT_AFTER_REFERENCE$LARGE_OR_BROKEN$NOT_BEFORE_REFERENCE",
+  ).joinToString("|"),
 )
 
 internal fun withoutAmounts(text: String): String = amounts.replace(text, "••••")
