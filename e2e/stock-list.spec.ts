@@ -44,6 +44,12 @@ test('the stock is searched, filtered and grouped over several pages', async ({ 
   await expect(page.getByText('2 منتج', { exact: true })).toBeVisible();
 });
 
+test('a pasted message is cut to what the server takes as a search', async ({ page }) => {
+  await page.getByLabel('بحث في الجرد').focus();
+  await page.keyboard.insertText('شاي'.repeat(100));
+  await expect(page.getByText('لا نتائج مطابقة')).toBeVisible();
+});
+
 test('a product is found by its barcode, with everything that came and went', async ({ page, server }) => {
   const { barcode, name } = server.world.products.get(productId('B4')) ?? {};
   if (!barcode || !name) throw new Error('The product has no barcode.');

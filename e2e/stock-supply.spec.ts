@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { signIn } from './sign-in';
 import { test } from './test';
 
@@ -39,14 +39,51 @@ test('a supply request is recorded once, and its document goes on to the officer
   await expect(page).toHaveURL('/stock');
 });
 
-test('a captain who has left the screen still hears that nothing was recorded', async ({ page, server }) => {
-  await page.goto('/');
-  await signIn(page);
+const openSupply = async (page: Page) => {
   await page.getByRole('tab', { name: 'المخزون' }).click();
   await page.getByTestId('stock-supply').click();
-  server.control.delay({ name: 'captain_supply_request', ms: 3000 });
-  server.control.fail({ name: 'captain_supply_request', message: 'الخادم مشغول' });
-  await page.getByRole('button', { name: 'تسجيل الطلب وإنشاء PDF' }).click();
+};
+
+test('what was asked for before a restart is recorded once, and other goods wait for the captain', async ({
+  page,
+  server,
+}) => {
+  test.slow();
+  await page.goto('/');
+  await signIn(page);
+  await openSupply(page);
+  server.control.lose({ name: 'captain_supply_request', times: 2 });
+  const send = page.getByRole('button', { name: 'تسجيل الطلب وإنشاء PDF' });
+  await send.click();
+  await expect(page.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
+  await page.reload();
+  await openSupply(page);
+  await send.click();
+  await expect(page.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
+  expect(server.world.supplyRequests.all()).toHaveLength(1);
+
   await page.getByRole('button', { name: 'رجوع' }).click();
-  await expect(page.getByTestId('toast')).toContainText('الخادم مشغول', { timeout: 8000 });
+  await openSupply(page);
+  await page.getByRole('checkbox', { name: /^حقيبة يد جلدية/ }).click();
+  await send.click();
+  await expect(page.getByRole('alert')).toContainText('سُجّل طلبك السابق #1');
+  expect(server.world.supplyRequests.all()).toHaveLength(1);
+  await page.getByRole('button', { name: 'تعذّر — أعد المحاولة' }).click();
+  await expect(page.getByRole('heading', { name: 'سُجّل طلب التوريد #2' })).toBeVisible();
 });
+
+for (const [what, message, toast] of [
+  ['that nothing was recorded', 'الخادم مشغول', 'الخادم مشغول'],
+  ['that the request was recorded', '', 'سُجّل طلب التوريد #1'],
+] as const) {
+  test(`a captain who has left the screen still hears ${what}`, async ({ page, server }) => {
+    await page.goto('/');
+    await signIn(page);
+    await openSupply(page);
+    server.control.delay({ name: 'captain_supply_request', ms: 3000 });
+    if (message) server.control.fail({ name: 'captain_supply_request', message });
+    await page.getByRole('button', { name: 'تسجيل الطلب وإنشاء PDF' }).click();
+    await page.getByRole('button', { name: 'رجوع' }).click();
+    await expect(page.getByTestId('toast')).toContainText(toast, { timeout: 8000 });
+  });
+}

@@ -117,6 +117,20 @@ test.describe('with motion', () => {
   });
 });
 
+test('other words begin at their best match, however far the list was scrolled', async ({ page }) => {
+  await open(page, 'place-picker-lists');
+  await province(page, 'thousands').click();
+  const search = sheet(page).getByRole('textbox');
+  await search.fill('الميدا');
+  const best = sheet(page).getByRole('radio', { name: 'الميدان 1، دمشق' });
+  await expect(best).toBeInViewport();
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 1500);
+  await expect(best).not.toBeInViewport();
+  await search.fill('الميدان');
+  await expect(best).toBeInViewport({ ratio: 1 });
+});
+
 test('thousands of areas are searched, and places without provinces or areas have their own ways', async ({
   page,
 }) => {

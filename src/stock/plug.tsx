@@ -67,20 +67,29 @@ export const plug: Plug = {
     },
     supply: {
       key: ({ snapshot }) => snapshot.owner,
-      Screen: ({ host }) => (
-        <SupplyScreen
-          readonly={host.readonly}
-          onBack={() => host.navigate(host.supplyFrom)}
-          onTransfer={(transferId) => {
-            host.closeSheet();
-            host.set({ transferId });
-            host.navigate('stock-transfers');
-          }}
-          onLateFailure={(text) => {
-            if (isStillTheirs(host.snapshot.owner)) host.show(text, true);
-          }}
-        />
-      ),
+      Screen: ({ host }) => {
+        const { owner } = host.snapshot;
+        const { readDraft, saveDraft } = host.store;
+        const name = 'supply-attempt';
+        return (
+          <SupplyScreen
+            readonly={host.readonly}
+            onBack={() => host.navigate(host.supplyFrom)}
+            onTransfer={(transferId) => {
+              host.closeSheet();
+              host.set({ transferId });
+              host.navigate('stock-transfers');
+            }}
+            attempts={{
+              read: () => readDraft(owner, name),
+              save: (attempt) => saveDraft(owner, name, attempt),
+            }}
+            onLateAnswer={(text, isFailure) => {
+              if (isStillTheirs(owner)) host.show(text, isFailure);
+            }}
+          />
+        );
+      },
     },
   },
 };

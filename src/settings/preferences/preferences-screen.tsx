@@ -9,6 +9,7 @@ import { PrefSectionBody } from '@/kit/preferences/pref-section-body';
 import { PrefSections } from '@/kit/preferences/pref-sections';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { BackBar } from '@/ui/controls/back-bar';
+import { useFoot } from '@/ui/controls/foot';
 import { Icon } from '@/ui/icons/icon';
 import { PendingProvider } from '@/ui/registry/pending-provider';
 import { usePendingRegistry } from '@/ui/registry/use-pending-registry';
@@ -56,6 +57,7 @@ export function PreferencesScreen(props: PreferencesScreenProps) {
   const reveal = useReveal();
   const apply = useApply({ own, editors, theme: value.theme, cover: reveal.cover });
   const count = own.changes.length + editors.count;
+  useFoot(count > 0);
   const review = useReview({ count, isSaving: own.isSaving, apply });
   const exit = useExit({
     count,

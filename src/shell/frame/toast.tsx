@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ToastMessage } from '@/contract/requests';
-import type { ScreenKey } from '@/domain/screen-key';
+import { touchThrough } from '@/kit/theme/touch-through';
 import type { FrameHost } from '@/shell/host/use-host';
+import { useFootTaken } from '@/ui/controls/foot';
 import { useCovered } from '@/ui/portal/covered';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-
-/** Their buttons stand where the toast would be. */
-const shownAbove: readonly ScreenKey[] = ['withdrawals', 'invest-deposits', 'shipping-accounts'];
 
 /** What wants the captain's eyes first; an error shows over a sheet all the same. */
 function isHeldBack({ toast, sheet, confirmation, updatePrompt, arrangeHint }: FrameHost) {
@@ -17,8 +15,9 @@ function isHeldBack({ toast, sheet, confirmation, updatePrompt, arrangeHint }: F
 
 export function Toast({ host }: { host: FrameHost }) {
   const { colors } = useTheme();
-  const { toast, sheet, screen, insets } = host;
-  const isInTheWay = useCovered() || sheet !== null || shownAbove.includes(screen);
+  const { toast, sheet, insets } = host;
+  const isOverSheet = useCovered() || sheet !== null;
+  const isInTheWay = useFootTaken() || isOverSheet;
   // It stays there for its time: a sheet that closes does not pull it down again.
   const [raised, setRaised] = useState<ToastMessage | null>(null);
   if (isInTheWay && raised !== toast) setRaised(toast);
@@ -27,7 +26,9 @@ export function Toast({ host }: { host: FrameHost }) {
     <View
       aria-live="polite"
       style={[
-        { position: 'absolute', left: 20, right: 20, alignItems: 'center', pointerEvents: 'none' },
+        { position: 'absolute', left: 20, right: 20, alignItems: 'center' },
+        // A touch that went through would close the sheet, with all that is typed in it.
+        isOverSheet ? touchThrough : { pointerEvents: 'none' },
         isAbove ? { top: insets.top + 10 } : { bottom: insets.bottom + 90 },
       ]}
     >

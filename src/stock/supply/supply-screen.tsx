@@ -16,6 +16,7 @@ import { busy } from '@/ui/loading/busy';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { SendBar } from './send-bar';
+import { type AttemptPlace, type SupplyWish, sendSupply } from './send-supply';
 import { SentRequest } from './sent-request';
 import { SupplyForm } from './supply-form';
 import { useSharing } from './use-sharing';
@@ -25,26 +26,29 @@ interface Props {
   readonly: boolean;
   onBack: () => void;
   onTransfer: (transfer: Id) => void;
-  /** Tells why a request was not recorded to a captain who has left the screen by then. */
-  onLateFailure: (text: string) => void;
+  attempts: AttemptPlace;
+  /** Tells what became of a request to a captain who has left the screen by then. */
+  onLateAnswer: (text: string, isFailure?: boolean) => void;
 }
 
 /** Asks the supply officer for what the captain's warehouse needs. */
-export function SupplyScreen({ readonly, onBack, onTransfer, onLateFailure }: Props) {
+export function SupplyScreen({ readonly, onBack, onTransfer, attempts, onLateAnswer }: Props) {
   const { answer: report, error, again } = useAnswer('report', () => api.supplyReport());
   const [sent, setSent] = useState<SupplyRequest | null>(null);
   const draft = useSupplyDraft(report?.rows ?? []);
   const sharing = useSharing(report?.low ?? 3);
   const begin = useNewestOnly();
 
-  async function send() {
+  async function send(seen: SupplyReport) {
     const isShown = begin();
-    const request = await draft.send().catch((failure: Error) => {
-      if (!isShown()) onLateFailure(failure.message);
+    const record = (wish: SupplyWish) => sendSupply(wish, { attempts, report: seen, look: again });
+    const request = await draft.send(record).catch((failure: Error) => {
+      if (!isShown()) onLateAnswer(failure.message, true);
       throw failure;
     });
-    if (!isShown()) return;
+    // The screen may only rest behind a card, and come back.
     setSent(request);
+    if (!isShown()) return onLateAnswer(`سُجّل طلب التوريد #${request.request_no}`);
     haptic('success');
     sharing.sharePdf(request).catch(() => undefined);
   }
@@ -77,7 +81,7 @@ export function SupplyScreen({ readonly, onBack, onTransfer, onLateFailure }: Pr
         {head}
         <SupplyForm report={report} draft={draft} onTransfer={onTransfer} />
       </Page>
-      {!readonly && <SendBar items={draft.items} error={draft.error} onSend={send} />}
+      {!readonly && <SendBar items={draft.items} error={draft.error} onSend={() => send(report)} />}
     </AboveKeyboard>
   );
 }

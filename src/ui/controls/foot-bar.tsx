@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTheme } from '@/ui/theme/use-theme';
+import { useFoot } from './foot';
 import { TapShield } from './tap-shield';
 
 /** The bottom bar's round button rises into what stands above it. */
@@ -9,6 +10,7 @@ const BESIDE_PLUS = 38;
 /** Stays in sight under a screen that scrolls. */
 export function FootBar({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
+  useFoot();
   return (
     <View
       style={{

@@ -22,6 +22,9 @@ interface SearchFieldProps {
   testID?: string;
 }
 
+/** The server refuses a longer search. */
+const LONGEST = 200;
+
 /** In a browser a writing direction turns the row around. */
 const row = {
   flexDirection: 'row-reverse',
@@ -64,7 +67,15 @@ function useTyping({ value, onChange, pause = 0 }: SearchFieldProps) {
 }
 
 export function SearchField(props: SearchFieldProps) {
-  const { label, placeholder = label, maxLength, autoFocus, disabled = false, style, testID } = props;
+  const {
+    label,
+    placeholder = label,
+    maxLength = LONGEST,
+    autoFocus,
+    disabled = false,
+    style,
+    testID,
+  } = props;
   const { colors, s } = useTheme();
   const scale = useTextScale();
   const [isFocused, setFocused] = useState(false);

@@ -4,6 +4,7 @@ import { money } from '@/domain/money';
 import { rtlRow } from '@/kit/text/layout';
 import { shadow } from '@/kit/theme/shadow';
 import { touchThrough } from '@/kit/theme/touch-through';
+import { useFoot } from '@/ui/controls/foot';
 import { Text } from '@/ui/text/text';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -37,6 +38,7 @@ export function CustodyFab({
 }: CustodyFabProps) {
   const { colors } = useTheme();
   const scale = useAnimatedValue(1);
+  useFoot();
   const gained = money(gain?.amount, currency);
   const dropped = money(drop?.amount, currency);
   const rise = useGain(gain, gained, scale);

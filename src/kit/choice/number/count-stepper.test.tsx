@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
 import { OlvessaUIProvider } from '@/kit/theme/olvessa-ui-provider';
 import { canStep, steppedCount, typedCount } from './count-rules';
 import { CountStepper } from './count-stepper';
@@ -50,4 +51,24 @@ test('a button is felt and reports its step, typing only reports', async () => {
   rerender(stepper(true));
   await user.press(screen.getByRole('button', { name: 'إنقاص القطع' }));
   expect(calls).toHaveLength(3);
+});
+
+/** Takes no more than there is. */
+function Hundred() {
+  const [count, setCount] = useState<number | null>(100);
+  const take = (next: number | null) => setCount(next && Math.min(next, 100));
+  return (
+    <OlvessaUIProvider reduceMotion>
+      <CountStepper value={count} min={1} max={100} onChange={take} label="القطع" />
+    </OlvessaUIProvider>
+  );
+}
+
+test('the field shows the number that its owner holds', () => {
+  render(<Hundred />);
+  const field = screen.getByLabelText('القطع');
+  fireEvent.changeText(field, '1005');
+  expect(field).toHaveProp('value', '100');
+  fireEvent.changeText(field, '٠٢٠');
+  expect(field).toHaveProp('value', '20');
 });

@@ -7,7 +7,6 @@ import { rtlRow, touch } from '@/kit/text/layout';
 import { LineGlyph } from '@/kit/text/line-glyph';
 import { T } from '@/kit/text/t';
 import { useType } from '@/kit/text/use-type';
-import { useTyped } from '@/kit/text/use-typed';
 import { useReduceMotion, useUITheme } from '@/kit/theme/ui-context';
 import { canStep, steppedCount, typedCount } from './count-rules';
 
@@ -48,7 +47,6 @@ export function CountStepper({
 }: Props) {
   const { theme, px } = useType();
   const [isFocused, setFocused] = useState(false);
-  const [typed, setTyped] = useTyped(textOf(value));
   const nudge = useNudge(value, isFocused);
   const range = { value, min, max };
   const can = canStep(range);
@@ -93,20 +91,13 @@ export function CountStepper({
           >
             <TextInput
               ref={inputRef}
-              value={typed}
-              onChangeText={(text) => {
-                const count = typedCount(text);
-                setTyped(textOf(count));
-                onChange(count);
-              }}
+              value={textOf(value)}
+              onChangeText={(text) => onChange(typedCount(text))}
               onFocus={() => {
                 setFocused(true);
                 onFocus?.();
               }}
-              onBlur={() => {
-                setFocused(false);
-                setTyped(textOf(value));
-              }}
+              onBlur={() => setFocused(false)}
               editable={!disabled}
               maxLength={5}
               keyboardType="number-pad"

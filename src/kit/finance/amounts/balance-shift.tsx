@@ -38,7 +38,7 @@ export function BalanceShift({ label, before, after, tone = 'plain', stacked = f
       <T size={13} color={inkSoft} style={{ flexShrink: 1 }}>
         {label}
       </T>
-      <View style={[rtlRow, { flexWrap: 'wrap', gap: 8 }]}>
+      <View style={[rtlRow, { flexShrink: 1, flexWrap: 'wrap', gap: 8 }]}>
         <T size={14} color={inkSoft} style={figures}>
           {before}
         </T>

@@ -1,8 +1,14 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useLayoutEffect, useRef } from 'react';
 import { Pressable, View } from 'react-native';
 import { areaCountLabel, resultsLabel } from '@/kit/place/names/counts';
 import type { PlaceArea, PlaceProvince } from '@/kit/place/names/place';
-import { type PlaceSearchResult, type ProvinceMatch, searchPlaces } from '@/kit/place/names/search';
+import {
+  type AreaMatch,
+  type PlaceSearchResult,
+  type ProvinceMatch,
+  searchPlaces,
+} from '@/kit/place/names/search';
 import { Chevron } from '@/kit/text/chevron';
 import { rtlRow, touch } from '@/kit/text/layout';
 import { T } from '@/kit/text/t';
@@ -45,6 +51,10 @@ export function SearchPane({
   canBrowse,
 }: Props) {
   const { inkSoft } = useUITheme();
+  const list = useRef<FlashListRef<AreaMatch | ProvinceMatch>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other words have another best match, and it stands first
+  useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [query, scope]);
+
   const inside = searchPlaces(query, provinces, areas, { province: scope });
   const everywhere =
     scope !== undefined && inside.areas.length === 0 ? searchPlaces(query, provinces, areas) : undefined;
@@ -56,6 +66,7 @@ export function SearchPane({
 
   return (
     <FlashList
+      ref={list}
       data={[...result.provinces, ...result.areas]}
       keyExtractor={(match) => ('area' in match ? match.area.id : `province ${match.province.id}`)}
       getItemType={(match) => ('area' in match ? 'area' : 'province')}
@@ -81,6 +92,7 @@ export function SearchPane({
           />
         );
       }}
+      maintainVisibleContentPosition={{ disabled: true }}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       ListHeaderComponent={

@@ -81,3 +81,13 @@ test('a name is read once, however often it is searched', () => {
   expect(searchPlaces('حاراة', provinces, many).total).toBe(500);
   expect(reads).toBe(0);
 });
+
+test('a search knows what its owner has added to the lists', () => {
+  const towns = [{ id: 'hama', name: 'حماة' }];
+  const streets = [area('الحاضر', 'hama')];
+  expect(searchPlaces('السوق', towns, streets).total).toBe(0);
+  streets.push(area('السوق', 'idlib'));
+  expect(searchPlaces('السوق', towns, streets).areas).toMatchObject([{ province: undefined }]);
+  towns.push({ id: 'idlib', name: 'إدلب' });
+  expect(searchPlaces('السوق', towns, streets).areas).toMatchObject([{ province: { name: 'إدلب' } }]);
+});

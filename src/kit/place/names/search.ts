@@ -81,12 +81,17 @@ interface Entry {
 }
 
 interface Index {
+  /** The lists as they were: their owner may add to them. */
   provinces: readonly PlaceProvince[];
+  areas: readonly PlaceArea[];
   /** In the order in which matches of one rank are shown. */
   entries: Entry[];
 }
 
 const indexes = new WeakMap<readonly PlaceArea[], Index>();
+
+const isSame = <Place>(now: readonly Place[], before: readonly Place[]) =>
+  now.length === before.length && now.every((place, index) => place === before[index]);
 
 /**
  * Folds and sorts the names, once for each list. With thousands of them that takes longer than a key press may:
@@ -94,7 +99,7 @@ const indexes = new WeakMap<readonly PlaceArea[], Index>();
  */
 export function prepareSearch(provinces: readonly PlaceProvince[], areas: readonly PlaceArea[]) {
   const known = indexes.get(areas);
-  if (known?.provinces === provinces) return known.entries;
+  if (known && isSame(provinces, known.provinces) && isSame(areas, known.areas)) return known.entries;
 
   const homes = new Map(
     provinces.map((province) => [province.id, { province, key: sortKey(province.name) }]),
@@ -108,7 +113,7 @@ export function prepareSearch(provinces: readonly PlaceProvince[], areas: readon
     })
     .sort((a, b) => compareKeys(a.key, b.key))
     .map(({ entry }) => entry);
-  indexes.set(areas, { provinces, entries });
+  indexes.set(areas, { provinces: [...provinces], areas: [...areas], entries });
   return entries;
 }
 

@@ -26,7 +26,8 @@ export function FlyingTile({ flight: { name, from, nameTop, to }, onLanded }: Pr
 
   const lineHeight = Math.round(1.5 * px(16));
   const nameRight = end.x + end.width - PILL_EDGE;
-  const nameWidth = Math.max(40, end.width - 50);
+  // The button is measured in whole points: a name as wide as its rest would lose its last letters.
+  const nameWidth = Math.max(40, end.width - 48);
   const layers = { tile: between(flown, 1, 0), pill: flown };
 
   return (

@@ -6,6 +6,7 @@ import { PrefDraftFooter } from '@/kit/drafts/pref-draft-footer';
 import { ArrangePanel } from '@/orders/arranging/arrange-panel';
 import { Button } from '@/ui/controls/button';
 import { Empty } from '@/ui/controls/empty';
+import { useFoot } from '@/ui/controls/foot';
 import { Motion } from '@/ui/controls/motion';
 import { SegmentTabs } from '@/ui/controls/segment-tabs';
 import { Icon } from '@/ui/icons/icon';
@@ -93,6 +94,7 @@ export function ArrangeScreen({ host, draft }: Props) {
   const { colors, s } = useTheme();
   const { prefs, set, navigate } = host;
   const changes = changesOf(draft);
+  useFoot(changes > 0);
   const items = arrangeItems(draft, host);
   const close = () => set({ arrange: null });
   return (

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { Animated, Easing, Pressable, View } from 'react-native';
 import { money } from '@/domain/money';
+import { useFoot } from '@/ui/controls/foot';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { native } from '@/ui/theme/native';
@@ -50,6 +51,7 @@ interface CartButtonProps {
 export function CartButton({ count, total, currency, onPress, anchor, bottom = 92 }: CartButtonProps) {
   const { colors } = useTheme();
   const scale = usePop(count);
+  useFoot(count > 0);
   if (count === 0) return null;
   const amount = money(total, currency);
   return (

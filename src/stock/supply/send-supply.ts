@@ -1,0 +1,88 @@
+import { api } from '@/core/backend/client';
+import { NetworkError } from '@/core/backend/errors';
+import type { SupplyReport, SupplyRequest } from '@/domain/records/stock';
+import type { Id } from '@/domain/records/vocabulary';
+import { hasSameGoods } from '@/domain/traces';
+import { clock } from '@/platform/clock';
+import { random } from '@/platform/random';
+
+const KEPT = 10 * 60_000;
+
+/** What is asked of the supply officer. */
+export interface SupplyWish {
+  items: { product_id: Id; qty: number }[];
+  note: string;
+}
+
+/** A request that went out, and was not answered with success yet. */
+export interface SupplyAttempt extends SupplyWish {
+  request: Id;
+  /** The recent requests that were there before it. */
+  known: Id[];
+  at: number;
+}
+
+/** Where the device keeps the captain's last attempt. */
+export interface AttemptPlace {
+  read: () => Promise<SupplyAttempt | null>;
+  save: (attempt: SupplyAttempt | null) => Promise<void>;
+}
+
+interface Around {
+  attempts: AttemptPlace;
+  /** What the captain has on screen, and the way to a newer one. */
+  report: SupplyReport;
+  look: () => Promise<SupplyReport | undefined>;
+}
+
+const isSame = (one: SupplyWish, other: SupplyWish) =>
+  hasSameGoods(one.items, other.items) && one.note.trim() === other.note.trim();
+
+/** A request that is on its way shows in no list. */
+let lastOnItsWay: Promise<unknown> = Promise.resolve();
+
+/**
+ * Records a request once, whatever became of the answer: the same wish goes out again under its id, also from another
+ * visit to the screen. Another wish waits until it is known whether the one before it was recorded.
+ */
+export async function sendSupply(
+  wish: SupplyWish,
+  { attempts, report, look }: Around,
+): Promise<SupplyRequest> {
+  async function unanswered() {
+    const attempt = await attempts.read();
+    return attempt && clock.now() - attempt.at < KEPT ? attempt : null;
+  }
+
+  async function begin(): Promise<Omit<SupplyAttempt, 'at'>> {
+    const before = await unanswered();
+    if (before && isSame(before, wish)) return before;
+    if (before) await lastOnItsWay;
+    const open = before && (await unanswered());
+    const { requests } = open ? await lookFor(open) : report;
+    return { ...wish, request: random.uuid(), known: requests.map(({ id }) => id) };
+  }
+
+  async function lookFor({ known }: SupplyAttempt) {
+    const newest = await look();
+    if (!newest) throw new NetworkError();
+    const recorded = newest.requests.find(({ id }) => !known.includes(id));
+    if (!recorded) return newest;
+    await attempts.save(null);
+    throw new Error(`سُجّل طلبك السابق #${recorded.request_no}. راجع ما اخترته، ثم أرسله إن بقيت تحتاجه.`);
+  }
+
+  async function record({ request, items, note }: Omit<SupplyAttempt, 'at'>) {
+    const sent = await api.supplyRequest(request, items, note);
+    // Another wish may have gone out since, and nothing is kept for a captain who has signed out.
+    const kept = await attempts.read().catch(() => null);
+    if (kept?.request === request) await attempts.save(null).catch(() => undefined);
+    return sent;
+  }
+
+  const attempt = await begin();
+  await attempts.save({ ...attempt, at: clock.now() });
+  const sending = record(attempt);
+  lastOnItsWay = sending.catch(() => undefined);
+  return sending;
+}
