@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { button, prepareCash, sendIt } from './peer-steps';
 import { signIn } from './sign-in';
 import { test } from './test';
 
@@ -55,6 +56,36 @@ test('a notice leads to what it is about', async ({ page }) => {
   await close();
   await follow(page, 'بين الكباتن', 'طلب بضاعة من زميل', 'عرض طلب البضاعة');
   await expect(page.getByText('OV-SR-601').first()).toBeVisible();
+});
+
+test('a transfer that did not open pushes nothing away once the captain has gone on', async ({
+  page,
+  server,
+}) => {
+  server.control.lose({ name: 'peer_transfer_details' });
+  await follow(page, 'بين الكباتن', 'تحويل بانتظارك', 'عرض العملية بين الكباتن');
+  await expect(page.getByRole('alert').getByText('تعذّر الاتصال بالخادم')).toBeVisible();
+  await prepareCash(page, '9000');
+  await sendIt(page);
+  await expect(page.getByTestId('peer-receipt').getByText('9,000', { exact: true })).toBeVisible();
+  await button(page, 'العودة للعمليات').click();
+  await page.getByRole('tab', { name: 'الصادرة' }).click();
+  await expect(page.getByRole('button', { name: /^تحويل مالي OV-TR-506/ })).toBeVisible();
+  await expect(page.getByTestId('peer-detail')).toBeHidden();
+  // The notice's transfer and the one just sent: each was asked for once.
+  expect(server.control.calls({ name: 'peer_transfer_details' })).toHaveLength(2);
+});
+
+test('a request that did not open leaves the one that the captain begins alone', async ({ page, server }) => {
+  server.control.lose({ name: 'peer_stock_request_details' });
+  await follow(page, 'بين الكباتن', 'طلب بضاعة من زميل', 'عرض طلب البضاعة');
+  const sheet = page.getByTestId('stock-requests');
+  await expect(sheet.getByRole('alert').getByText('تعذّر الاتصال بالخادم')).toBeVisible();
+  await button(page, 'طلب بضاعة من كابتن').click();
+  await page.getByRole('radio', { name: /^لمى الحسن/ }).click();
+  await button(page, 'إغلاق').click();
+  await expect(sheet.getByRole('button', { name: /^OV-SR-601/ })).toBeEnabled();
+  expect(server.control.calls({ name: 'peer_stock_request_details' })).toHaveLength(1);
 });
 
 test('a phone that refuses notifications is told apart from one that shows them', async ({

@@ -50,6 +50,35 @@ test('cash is received in full, once, although the first answer was lost', async
   await expect(page.getByRole('button', { name: /OV-DEP-402/ })).toHaveCount(0);
 });
 
+test('while neither answers nor lists come, nobody is told that cash was recorded or was not', async ({
+  page,
+  server,
+}) => {
+  const before = cash(server);
+  const isUnsure = () => expect(sheet(page).getByText(/^لم نتأكد بعد من تسجيل الاستلام/)).toBeVisible();
+  const resend = page.getByRole('button', { name: `إعادة إرسال ${money(250_000)}` });
+  await open(page, 402);
+  server.control.lose({ name: 'captain_confirm_invest_deposit' });
+  server.control.lose({ name: 'captain_invest_deposits', times: 100 });
+  await confirm(page);
+  await isUnsure();
+  await resend.click();
+  await expect.poll(() => server.control.calls({ name: 'captain_confirm_invest_deposit' })).toHaveLength(2);
+  await expect(resend).toBeEnabled();
+  await isUnsure();
+
+  await sheet(page).getByRole('button', { name: 'إغلاق', exact: true }).click();
+  await goTo(page, '/orders');
+  await goTo(page, '/invest-deposits');
+  await open(page, 402);
+  await isUnsure();
+  await expect(received(page)).not.toBeEditable();
+  server.control.lose({ name: 'captain_invest_deposits', times: 0 });
+  await resend.click();
+  await expect(sheet(page).getByText('تم استلام الإيداع')).toBeVisible();
+  expect(cash(server)).toBe(before + 250_000);
+});
+
 test('less cash than asked for needs its reason, and more is never taken', async ({ page, server }) => {
   const before = cash(server);
   const confirmation = page.getByRole('button', { name: 'تأكيد استلام الإيداع بالضغط المطوّل' });

@@ -93,6 +93,8 @@ test('a payout whose answer was lost shows as paid, and the custody has fallen o
   const before = cash(server);
   server.control.lose({ name: 'captain_confirm_pickup' });
   await payOut(page, 304);
+  await expect(page.getByTestId('withdrawal-receipt')).toContainText(money(before - 41_000));
+  await page.getByRole('button', { name: 'تم', exact: true }).click();
   await expect(page.getByTestId('pickup-done-304')).toContainText('سُلّم');
   await expect(page.getByTestId('custody-fab')).toHaveAccessibleName(
     `عهدتك الآن ${money(before - 41_000)}، افتح حسابي`,

@@ -65,7 +65,14 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
     },
   });
 
+  /** Whatever the captain goes on to ends the wish for a notice's request, which would open over it later. */
+  const goOn = () => {
+    setMessage('');
+    props.onInitialShown();
+  };
+
   const update = (request: PeerStockRequestDetails) => {
+    goOn();
     setDetail(request);
     setComposing(false);
     void list.again();
@@ -89,6 +96,7 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         key={detail.id}
         detail={detail}
         readonly={readonly}
+        onBegin={goOn}
         setBusy={busyChanged}
         close={() => setDetail(null)}
         changed={update}
@@ -107,9 +115,13 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
       }}
       onTurn={setOffset}
       onOpen={(id) => {
-        setMessage('');
-        if (id === wanted) void given.again();
-        else setPicked(id);
+        if (id === wanted) {
+          setMessage('');
+          void given.again();
+        } else {
+          goOn();
+          setPicked(id);
+        }
       }}
       onRetry={() => {
         setMessage('');
@@ -117,6 +129,7 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         void given.again();
       }}
       onCompose={() => {
+        goOn();
         setPicked(null);
         setComposing(true);
       }}

@@ -1,10 +1,11 @@
 import { Pressable, View } from 'react-native';
-import { damascusDate } from '@/domain/date-text';
 import { isolated } from '@/domain/isolated';
 import type { PeerStockRequest } from '@/domain/records/peer';
 import { stockRequestLook } from '@/peers/rules/vocabulary';
+import { when } from '@/peers/widgets/when';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
+import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -34,13 +35,14 @@ export function RequestRow({ request, disabled, onOpen }: RequestRowProps) {
         <Icon name="inbox" size={24} />
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{other}</Text>
-          <Text style={[s.muted, { fontSize: 12 }]}>
-            {`${isolated(reference)} · ${damascusDate(request.created_at)}`}
-          </Text>
+          <FactsInRow
+            facts={[isolated(reference), when(request.created_at)]}
+            style={[s.muted, { fontSize: 12 }]}
+          />
         </View>
       </View>
-      <View style={[s.row, { justifyContent: 'space-between' }]}>
-        <Text>{`${units} قطعة · ${item_count} منتجات`}</Text>
+      <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'space-between' }]}>
+        <Text numberOfLines={1}>{`${units} قطعة · ${item_count} منتجات`}</Text>
         <View style={{ flexShrink: 0 }}>
           <StatusBadge {...look} />
         </View>

@@ -57,6 +57,8 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const [details, setDetails] = useState<PeerTransferDetails | null>(null);
   const [receipt, setReceipt] = useState<PeerTransferDetails | null>(null);
   const [picked, setPicked] = useState<Id | null>(null);
+  /** The draft that kept the captain from beginning a transfer of the other kind. */
+  const [inTheWay, setInTheWay] = useState<Id | null>(null);
   const [isChildBusy, setChildBusy] = useState(false);
 
   const { direction, filters, search, offset } = query;
@@ -98,6 +100,11 @@ export function PeerTransfers(props: PeerTransfersProps) {
     setMessage('');
     void list.again();
   };
+  /** Whatever the captain goes on to ends the wish for a notice's transfer, which would open over it later. */
+  const goOn = () => {
+    setMessage('');
+    props.onInitialShown();
+  };
   const changeQuery = (change: Partial<typeof query>) => setQuery(changedQuery(query, change));
   const closeComposer = () => setComposing(null);
 
@@ -114,9 +121,9 @@ export function PeerTransfers(props: PeerTransfersProps) {
   };
 
   const start = (chosen: PeerTransferKind) => {
-    if (held && held.draft.kind !== chosen)
-      return setMessage('لديك مسودة محفوظة. أكملها أو احذفها قبل إنشاء عملية من نوع آخر.');
-    setMessage('');
+    if (held && held.draft.kind !== chosen) return setInTheWay(held.draft.request);
+    goOn();
+    setInTheWay(null);
     setKind(chosen);
     setDetails(null);
     setReceipt(null);
@@ -125,6 +132,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
 
   const correct = (transfer: PeerTransferDetails) => {
     if (held) throw new Error('لديك مسودة محفوظة. أكملها أو احذفها أولاً من مركز العمليات، ثم صحّح العملية.');
+    goOn();
     setKind(transfer.kind);
     setComposing({ correction: transfer });
   };
@@ -134,12 +142,14 @@ export function PeerTransfers(props: PeerTransfersProps) {
     if (held) throw new Error('لديك مسودة محفوظة. أكملها أو احذفها أولاً من مركز العمليات.');
     const draft = peerRepeatDraft(transfer, random.uuid(), random.uuid());
     await drafts.save({ schema: 1, owner: ownerId, draft, repeat_source: transfer.id });
+    goOn();
     setKind('stock');
     setDetails(null);
     setComposing({ correction: null });
   };
 
   const settled = (transfer: PeerTransferDetails) => {
+    goOn();
     setDetails(null);
     setReceipt(transfer);
     reload();
@@ -180,9 +190,19 @@ export function PeerTransfers(props: PeerTransfersProps) {
         >
           <BackBar label="رجوع" title="عمليات بين الكباتن" onPress={props.onBack} />
           <NewTransfer kind={kind} disabled={readonly || !isLoaded} onStart={start} />
-          <RequestsEntry onPress={() => showRequests(true)} />
+          <RequestsEntry
+            onPress={() => {
+              goOn();
+              showRequests(true);
+            }}
+          />
           {held && !composing && (
-            <DraftBanner draft={held} onResume={() => start(held.draft.kind)} onRemove={removeDraft} />
+            <DraftBanner
+              draft={held}
+              isInTheWay={inTheWay === held.draft.request}
+              onResume={() => start(held.draft.kind)}
+              onRemove={removeDraft}
+            />
           )}
           {context && kind === 'cash' && <AvailableCash context={context} hidden={hidden} />}
           <TransferList
@@ -194,11 +214,19 @@ export function PeerTransfers(props: PeerTransfersProps) {
             readonly={readonly}
             isOpening={given.isOpening}
             onChange={changeQuery}
-            onFilter={() => setFiltering(true)}
+            onFilter={() => {
+              goOn();
+              setFiltering(true);
+            }}
             onOpen={(id) => {
-              setMessage('');
-              if (id === wanted) void given.again();
-              else setPicked(id);
+              // A notice's transfer that did not open is asked for once more.
+              if (id === wanted) {
+                setMessage('');
+                void given.again();
+              } else {
+                goOn();
+                setPicked(id);
+              }
             }}
             onRetry={() => {
               reload();
@@ -241,6 +269,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
           hidden={hidden}
           readonly={readonly}
           close={() => setDetails(null)}
+          onBegin={goOn}
           setBusy={setChildBusy}
           changed={(transfer) => {
             setDetails(transfer);
@@ -276,6 +305,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
             settled(transfer);
           }}
           reviewCurrent={(transfer) => {
+            goOn();
             closeComposer();
             setReceipt(null);
             setDetails(transfer);

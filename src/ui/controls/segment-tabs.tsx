@@ -75,7 +75,7 @@ export function SegmentTabs<Key extends string>({ items, value, onChange }: Segm
           }}
         >
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             selectable={false}
             style={{
               fontSize: isCompact ? 12 : 13,

@@ -2,7 +2,12 @@ import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
 import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { backLabel } from '@/domain/back-label';
+import type { Id } from '@/domain/records/vocabulary';
+import { keptFor } from '@/wallet/kept-for';
+import type { Unanswered } from './desk/desk-state';
 import { InvestDepositsScreen } from './invest-deposits-screen';
+
+const unansweredOf = keptFor(() => new Map<Id, Unanswered>());
 
 // Operations are taken out of the host: they stay the same, so that a toast redraws no card.
 function Deposits({ host }: { host: Host }) {
@@ -12,6 +17,7 @@ function Deposits({ host }: { host: Host }) {
   return (
     <InvestDepositsScreen
       book={snapshot.investDeposits}
+      unanswered={unansweredOf(owner)}
       hideBalance={prefs.hideBalance}
       backLabel={backLabel(depositsFrom)}
       {...{ currency, prefs, readonly, measure }}

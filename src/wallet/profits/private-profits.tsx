@@ -3,12 +3,12 @@ import { ScrollView, View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { type AmountFormat, maskedAmount } from '@/domain/money';
 import type { SalesSummary } from '@/domain/records/sale';
-import { unbroken } from '@/domain/unbroken';
 import { Card } from '@/ui/controls/card';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { Empty } from '@/ui/controls/empty';
 import { SummaryLoading } from '@/ui/loading/summary-loading';
 import { AlertLine } from '@/ui/text/alert-line';
+import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { useReadingScale } from '@/wallet/widgets/use-reading-scale';
@@ -54,9 +54,6 @@ export function PrivateProfits({ load, currency, hideBalance }: PrivateProfitsPr
   );
 }
 
-/** Facts in a row; lines break between them only. */
-const inARow = (facts: readonly string[]) => facts.map(unbroken).join('\u00a0· ');
-
 interface SummaryProps {
   summary: SalesSummary;
   amount: AmountFormat;
@@ -82,14 +79,15 @@ function Summary({ summary, amount }: SummaryProps) {
         >
           {amount(profit)}
         </Text>
-        <Text style={s.muted}>
-          {inARow([
+        <FactsInRow
+          style={s.muted}
+          facts={[
             `${orders} طلب`,
             `${pieces} قطعة`,
             `مبيعات ${amount(revenue)}`,
             `عليك للإدارة ${amount(owed)}`,
-          ])}
-        </Text>
+          ]}
+        />
         {Number(open) > 0 && <Text style={s.muted}>{`${open} طلب خاص لم يُسلَّم بعد`}</Text>}
       </Card>
       {byDay.length > 0 && <Days days={byDay} amount={amount} />}

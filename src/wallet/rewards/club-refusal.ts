@@ -91,6 +91,12 @@ export function clubRefusal(message: string | null | undefined, isNetwork = fals
   };
 }
 
+/** The same for a change that could not be read: the captain asks for it before deciding. */
+export const unread = (refusal: ClubRefusal): ClubRefusal =>
+  refusal.kind === 'stale'
+    ? { ...refusal, detail: 'عدّلتها الإدارة بعد أن فتحتها، فلم يُسجَّل التسليم.', retry: 'refresh' }
+    : refusal;
+
 /** What the claim that the server answered with says about the delivery. */
 export function deliveryOutcome(
   claim: Pick<ClubClaim, 'stage'> | null | undefined,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { date } from '@/domain/date-text';
 import type { Preferences } from '@/domain/preferences';
+import type { Id } from '@/domain/records/vocabulary';
 import type { ClubClaim } from '@/domain/records/wallet';
 import { Accordion } from '@/ui/controls/accordion';
 import { BackBar } from '@/ui/controls/back-bar';
@@ -13,10 +13,12 @@ import { PullRefresh } from '@/ui/lists/pull-refresh';
 import { Stagger } from '@/ui/lists/stagger';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Entrance } from '@/ui/motion/entrance';
+import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { LoadFailure } from '@/wallet/widgets/load-failure';
 import { NoteBox } from '@/wallet/widgets/note-box';
+import { when } from '@/wallet/widgets/when';
 import { type ClubTab, clubCounts, clubFilters, clubRows } from './club-rules';
 import { BoldMixed, CLUB } from './mixed-text';
 import { RewardSheet } from './reward-sheet';
@@ -25,15 +27,17 @@ import { TaskCard } from './task-card';
 import { type Rewards, useRewards } from './use-rewards';
 
 interface ClubRewardsProps {
+  /** What the captain has handed over, or may have. */
+  sent: Set<Id>;
   prefs: Preferences;
   readonly: boolean;
   onBack?: () => void;
 }
 
 /** The club's rewards that the captain hands over. */
-export function ClubRewards({ prefs, readonly, onBack }: ClubRewardsProps) {
+export function ClubRewards({ sent, prefs, readonly, onBack }: ClubRewardsProps) {
   const { s } = useTheme();
-  const rewards = useRewards(readonly, prefs.haptics);
+  const rewards = useRewards({ sent, readonly, haptics: prefs.haptics });
   const [tab, setTab] = useState<ClubTab>('waiting');
   const [isPulled, setPulled] = useState(false);
   const { claims, problem, loadedAt, isRefreshing, refresh, shown, delivery } = rewards;
@@ -211,7 +215,7 @@ function Cancelled({ claim }: { claim: ClubClaim }) {
           {`#${claim.request_no} · `}
           <BoldMixed text={claim.reward_name} />
         </Text>
-        <Text style={s.muted}>{`${claim.recipient_name} · ${date(claim.updated_at)}`}</Text>
+        <FactsInRow facts={[claim.recipient_name, when(claim.updated_at)]} style={s.muted} />
       </View>
     </View>
   );

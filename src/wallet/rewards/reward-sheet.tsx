@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
-import { date } from '@/domain/date-text';
 import type { Preferences } from '@/domain/preferences';
 import type { ClubClaim } from '@/domain/records/wallet';
 import { useBack } from '@/platform/back';
@@ -22,6 +21,7 @@ import { RefusalNote } from '@/wallet/widgets/refusal-note';
 import { Section } from '@/wallet/widgets/section';
 import { TextLink } from '@/wallet/widgets/text-link';
 import { LARGE_TEXT, useReadingScale } from '@/wallet/widgets/use-reading-scale';
+import { when } from '@/wallet/widgets/when';
 import { type ClubField, clubFieldNames, rewardKind, rewardKinds, stageLook } from './club-rules';
 import { BoldMixed } from './mixed-text';
 import { nextStepOf } from './next-step';
@@ -126,7 +126,7 @@ function Delivered({ claim }: { claim: ClubClaim }) {
           {` · ${claim.recipient_name}`}
         </Text>
         <Text style={[s.muted, { textAlign: 'center' }]}>
-          {`${stock}سُجّل التسليم ${date(claim.updated_at)}، ويظهر في تطبيق المسوّقة «تم الاستلام».`}
+          {`${stock}سُجّل التسليم ${when(claim.updated_at)}، ويظهر في تطبيق المسوّقة «تم الاستلام».`}
         </Text>
       </View>
     </FadeIn>
@@ -199,7 +199,7 @@ function Body({ task, mine, delivery: { refusal, changed }, onPlace }: BodyProps
       ) : null}
       {task.stage === 'rejected' ? (
         <NoteBox tone="danger" icon="xc">
-          <Text style={{ fontSize: 14 }}>{`ألغت الإدارة هذه الجائزة ${date(task.updated_at)}.`}</Text>
+          <Text style={{ fontSize: 14 }}>{`ألغت الإدارة هذه الجائزة ${when(task.updated_at)}.`}</Text>
         </NoteBox>
       ) : (
         <Section title="مسار الجائزة">

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { date } from '@/domain/date-text';
 import type { ClubClaim } from '@/domain/records/wallet';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { when } from '@/wallet/widgets/when';
 import { clubTimeline } from './club-rules';
 
 const CIRCLE = 22;
@@ -20,7 +20,7 @@ export function RewardTimeline({ task }: { task: ClubClaim }) {
       <View
         key={stage}
         accessible
-        aria-label={[label, done ? 'تم' : 'لم يحدث بعد', date(at)].filter(Boolean).join('، ')}
+        aria-label={[label, done ? 'تم' : 'لم يحدث بعد', when(at)].filter(Boolean).join('، ')}
         style={[s.row, { alignItems: 'stretch', gap: 12, minHeight: 44 }]}
       >
         <View style={{ alignItems: 'center' }}>
@@ -59,7 +59,7 @@ export function RewardTimeline({ task }: { task: ClubClaim }) {
           >
             {label}
           </Text>
-          {at !== '' && <Text style={[s.muted, { fontSize: 12 }]}>{date(at)}</Text>}
+          {at !== '' && <Text style={[s.muted, { fontSize: 12 }]}>{when(at)}</Text>}
         </View>
       </View>
     );

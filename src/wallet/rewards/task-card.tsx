@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { date } from '@/domain/date-text';
 import type { IconName } from '@/domain/looks';
 import type { Preferences } from '@/domain/preferences';
 import type { ClubClaim } from '@/domain/records/wallet';
@@ -8,6 +7,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Press } from '@/ui/motion/press';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
+import { when } from '@/wallet/widgets/when';
 import { rewardKind, rewardKinds, stageLook } from './club-rules';
 import { BoldMixed } from './mixed-text';
 import { RewardThumb } from './reward-thumb';
@@ -102,7 +102,7 @@ function CardFoot({ task: { stage, updated_at } }: { task: ClubClaim }) {
     <View style={s.row}>
       <Icon name={isDone ? 'checkc' : 'hourglass'} size={18} color={isDone ? colors.green : colors.muted} />
       <Text style={[s.muted, { flex: 1 }]}>
-        {isDone ? `سُلّمت ${date(updated_at)}` : 'تجهّزها الإدارة؛ يصلك إشعار حين تصبح معك'}
+        {isDone ? `سُلّمت ${when(updated_at)}` : 'تجهّزها الإدارة؛ يصلك إشعار حين تصبح معك'}
       </Text>
     </View>
   );

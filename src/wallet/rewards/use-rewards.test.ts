@@ -24,10 +24,10 @@ const send = jest.mocked(api.deliverClubReward);
 const settle = () => act(async () => undefined);
 
 /** The screen with the reward open. */
-async function openReward() {
+async function openReward(sent = new Set<string>()) {
   list.mockReset().mockResolvedValue([reward]);
   send.mockReset();
-  const screen = renderHook(() => useRewards(false, false));
+  const screen = renderHook(() => useRewards({ sent, readonly: false, haptics: false }));
   await settle();
   act(() => screen.result.current.open(reward));
   return screen;
@@ -58,6 +58,33 @@ test('after a lost answer a later refusal of the delivered reward is no failure'
   send.mockRejectedValueOnce(new Error('الإجراء غير متاح في حالة الجائزة الحالية'));
   await act(async () => result.current.deliver());
   expect(result.current.delivery).toMatchObject({ refusal: null, done: { stage: 'fulfilled' } });
+});
+
+test('nobody knows what became of a lost delivery until the list tells, on the next visit either', async () => {
+  const sent = new Set<string>();
+  const { result, unmount } = await openReward(sent);
+  list.mockRejectedValue(new NetworkError());
+  send.mockRejectedValueOnce(new NetworkError());
+  await act(async () => result.current.deliver());
+  unmount();
+
+  const { result: next } = await openReward(sent);
+  list.mockRejectedValueOnce(new NetworkError());
+  send.mockRejectedValue(new Error('تغيّر طلب الجائزة. حدّثه ثم أعد المحاولة.'));
+  await act(async () => next.current.deliver());
+  expect(next.current.delivery).toMatchObject({ refusal: { kind: 'network', retry: 'resend' }, done: null });
+  list.mockResolvedValue([delivered]);
+  await act(async () => next.current.deliver());
+  expect(next.current.delivery).toMatchObject({ refusal: null, done: { stage: 'fulfilled' } });
+});
+
+test('a change that could not be read is asked for, not passed off as shown', async () => {
+  const { result } = await openReward();
+  list.mockRejectedValueOnce(new NetworkError());
+  send.mockRejectedValueOnce(new Error('تغيّر طلب الجائزة. حدّثه ثم أعد المحاولة.'));
+  await act(async () => result.current.deliver());
+  expect(result.current.delivery.refusal).toMatchObject({ kind: 'stale', retry: 'refresh' });
+  expect(result.current.delivery.refusal?.detail).not.toContain('حُدّثت البيانات أمامك');
 });
 
 test('a reward that somebody else recorded is not reported as delivered now', async () => {

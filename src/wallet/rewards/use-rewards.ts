@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewestOnly } from '@/core/answers/use-newest-only';
+import { useStanding } from '@/core/answers/use-standing';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
@@ -8,7 +9,7 @@ import type { ClubClaim } from '@/domain/records/wallet';
 import { announce } from '@/platform/announcements';
 import { clock } from '@/platform/clock';
 import { haptic } from '@/platform/haptics';
-import { type ClubRefusal, clubRefusal, deliveryOutcome } from './club-refusal';
+import { type ClubRefusal, clubRefusal, deliveryOutcome, unread } from './club-refusal';
 import { type ClubField, clubChanges } from './club-rules';
 
 export interface LoadProblem {
@@ -28,7 +29,7 @@ function useClaims() {
   const [lists, setLists] = useState<Lists>({ problem: null, loadedAt: null });
   const begin = useNewestOnly();
 
-  /** Gives its own answer back, also when a newer one shows by then. */
+  /** Gives its own answer back, also when a newer one shows by then; nothing after a failure. */
   const load = () => {
     const isNewest = begin();
     return api.clubRewards().then(
@@ -39,7 +40,7 @@ function useClaims() {
       (failure: unknown) => {
         const problem = { message: messageOf(failure), isNetwork: failure instanceof NetworkError };
         if (isNewest()) setLists((before) => ({ ...before, problem }));
-        return null;
+        return undefined;
       },
     );
   };
@@ -76,39 +77,43 @@ interface Tried {
 }
 
 /** Hands a reward over once; after a failure the list says what really became of it. */
-function tryDelivery(claim: ClubClaim, wasSent: boolean, load: () => Promise<ClubClaim[] | null>) {
+function tryDelivery(claim: ClubClaim, wasSent: boolean, load: ReturnType<typeof useClaims>['load']) {
   return api.deliverClubReward(claim.claim_id, claim.revision).then(
     (answer): Tried => {
       const outcome = deliveryOutcome(answer);
       return outcome === 'delivered' ? { delivered: { ...claim, ...answer } } : { refusal: outcome };
     },
     async (failure: unknown): Promise<Tried> => {
-      const isLost = failure instanceof NetworkError;
-      const fresh = (await load())?.find(({ claim_id }) => claim_id === claim.claim_id);
+      const claims = await load();
+      const fresh = claims?.find(({ claim_id }) => claim_id === claim.claim_id);
+      // A refusal says nothing about the delivery before it, whose answer was lost.
+      const isLost = failure instanceof NetworkError || (wasSent && claims === undefined);
       if ((isLost || wasSent) && fresh?.stage === 'fulfilled') return { delivered: fresh, isLost: true };
       const refusal = clubRefusal(failure instanceof Error ? failure.message : '', isLost);
       const changed = refusal.kind === 'stale' && fresh ? clubChanges(claim, fresh) : [];
-      return { refusal, changed, isLost };
+      return { refusal: claims === undefined ? unread(refusal) : refusal, changed, isLost };
     },
   );
 }
 
+interface RewardsOptions {
+  /** Rewards whose delivery was recorded from this phone, or may have been without an answer. */
+  sent: Set<Id>;
+  readonly: boolean;
+  haptics: boolean;
+}
+
 /** The rewards, the one that is open, and its delivery. */
-export function useRewards(readonly: boolean, haptics: boolean) {
+export function useRewards({ sent, readonly, haptics }: RewardsOptions) {
   const { claims, problem, loadedAt, load } = useClaims();
   const [isRefreshing, setRefreshing] = useState(false);
   const [opened, setOpened] = useState<ClubClaim | null>(null);
   const [delivery, setDelivery] = useState(idle);
   const isSending = useRef(false);
-  /** Rewards whose delivery was recorded from here, or may have been without an answer. */
-  const sent = useRef(new Set<Id>());
   const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  useStanding(() => () => {
+    isOpen.current = false;
+  });
 
   const own = claims?.find(({ claim_id }) => claim_id === opened?.claim_id);
   const shown = opened && (own ?? opened);
@@ -142,8 +147,8 @@ export function useRewards(readonly: boolean, haptics: boolean) {
     if (!shown || isSending.current || readonly) return;
     isSending.current = true;
     change({ busy: true });
-    const tried = await tryDelivery(shown, sent.current.has(shown.claim_id), load);
-    if (tried.isLost || tried.delivered) sent.current.add(shown.claim_id);
+    const tried = await tryDelivery(shown, sent.has(shown.claim_id), load);
+    if (tried.isLost || tried.delivered) sent.add(shown.claim_id);
     tell(tried);
     // After a failure the list has been read already.
     if (tried.isLost === undefined && isOpen.current) await load();

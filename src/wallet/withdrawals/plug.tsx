@@ -23,14 +23,16 @@ function Withdrawals({ host }: { host: Host }) {
       onAssign={({ id }, peer, note) =>
         run(() => api.assignWithdrawal(id, peer.id, note), `أُسند طلب القبض إلى ${peer.name}`, stay)
       }
-      onDeliver={({ id, net, revision }) =>
-        run(() => api.deliverWithdrawal(id, Number(net), revision), 'سُلّم مبلغ القبض', stay).catch(
-          (failure) => {
-            // It may have been paid out all the same, or have changed on the server.
-            void refreshAfterChange().catch(() => undefined);
-            throw failure;
-          },
-        )
+      onDeliver={({ id, net, revision }, next) =>
+        run(() => api.deliverWithdrawal(id, Number(net), revision), 'سُلّم مبلغ القبض', {
+          ...stay,
+          find: ({ withdrawals }) => withdrawals?.done.find((paid) => paid.id === id),
+          next,
+        }).catch((failure) => {
+          // It may have been paid out all the same, or have changed on the server.
+          void refreshAfterChange().catch(() => undefined);
+          throw failure;
+        })
       }
       onOpenAccount={() => navigate('account')}
     />

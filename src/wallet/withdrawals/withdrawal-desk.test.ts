@@ -110,3 +110,14 @@ test('a payout that fails goes back to its card and leaves nothing behind', asyn
   expect(fly).not.toHaveBeenCalled();
   expect(desk.get()).toMatchObject({ leaving: null, heldCustody: null, drop: null, receipt: null });
 });
+
+test('a payout that the server refuses because it was made before shows its receipt', async () => {
+  const { desk, asked } = slowPages();
+  const pay = () => Promise.reject(new Error('سُلّم طلب القبض هذا من قبل.'));
+  const delivery = desk.deliver(request('a'), { pay, fly: jest.fn(), motion: true });
+  await settled();
+  expect(asked.map(({ chip }) => chip)).toEqual(['delivered']);
+  asked[0]?.answer(pageOf([request('c'), paid], 36_000));
+  await expect(delivery).rejects.toThrow('من قبل');
+  expect(desk.get()).toMatchObject({ receipt: paid, drop: null, heldCustody: null });
+});

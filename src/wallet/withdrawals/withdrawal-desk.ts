@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import type { Api } from '@/core/api/create-api';
+import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
 import type { PickupState } from '@/domain/account/withdrawals';
 import { numberOr } from '@/domain/received-values';
@@ -113,6 +114,20 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
     set({ receipt: reply, page: page && withPaid(page, chip, reply, after) });
   }
 
+  /** The receipt of a payout that was not known to have succeeded; during another one the list tells of it. */
+  function showPaid(receipt: Withdrawal) {
+    if (isPaying) return;
+    set({ receipt });
+    void load();
+  }
+
+  /** A request can be refused because it was paid out before, by an attempt whose answer was lost. */
+  async function findPaid({ id }: Withdrawal) {
+    const page = await api.pickups('delivered').catch(() => undefined);
+    const receipt = page?.rows.find((paid) => paid.id === id);
+    if (receipt) set({ receipt });
+  }
+
   /** Pays a request out; a failure goes back to its card. */
   async function deliver(withdrawal: Withdrawal, payout: Payout) {
     isPaying = true;
@@ -121,6 +136,9 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
     try {
       reply = await payout.pay();
       if (reply) await show(reply, payout, withdrawal);
+    } catch (failure) {
+      if (!(failure instanceof NetworkError)) await findPaid(withdrawal);
+      throw failure;
     } finally {
       isPaying = false;
       set({ ...awaiting, leaving: null, heldCustody: null });
@@ -129,7 +147,16 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
     }
   }
 
-  return { get, subscribe, load, choose, follow, deliver, dropReceipt: () => set({ receipt: null }) };
+  return {
+    get,
+    subscribe,
+    load,
+    choose,
+    follow,
+    deliver,
+    showPaid,
+    dropReceipt: () => set({ receipt: null }),
+  };
 }
 
 export type WithdrawalDesk = ReturnType<typeof createWithdrawalDesk>;

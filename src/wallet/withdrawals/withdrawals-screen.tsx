@@ -38,8 +38,11 @@ interface WithdrawalsScreenProps extends WithdrawalActions {
   busy: boolean;
   hideBalance: boolean;
   refresh?: RefreshBinding;
-  /** Pays out on the server. */
-  onDeliver: (withdrawal: Withdrawal) => Promise<Withdrawal | null | undefined>;
+  /** Pays out on the server. `next` hears of a success that comes to light after a failure as well. */
+  onDeliver: (
+    withdrawal: Withdrawal,
+    next: (paid: Withdrawal) => void,
+  ) => Promise<Withdrawal | null | undefined>;
   onOpenAccount: () => void;
   measure: (view: RefObject<View | null>) => Promise<Rectangle | null>;
 }
@@ -87,7 +90,7 @@ export function WithdrawalsScreen(props: WithdrawalsScreenProps) {
       onDeliver={(_, card) =>
         desk.deliver(w, {
           motion,
-          pay: () => onDeliver(w),
+          pay: () => onDeliver(w, desk.showPaid),
           fly: () => fly(card, money(w.amount, currency)),
         })
       }

@@ -1,6 +1,7 @@
 import { Pressable, View } from 'react-native';
 import type { Id } from '@/domain/records/vocabulary';
 import type { PeerDraftEnvelope } from '@/peers/rules/drafts';
+import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -8,18 +9,23 @@ import { useTheme } from '@/ui/theme/use-theme';
 
 interface DraftBannerProps {
   draft: PeerDraftEnvelope;
+  /** It has just kept the captain from beginning something else. */
+  isInTheWay: boolean;
   onResume: () => void;
   onRemove: (request: Id) => void;
 }
 
 /** The transfer that waits on this device. One that may have reached the server can't be thrown away. */
-export function DraftBanner({ draft, onResume, onRemove }: DraftBannerProps) {
+export function DraftBanner({ draft, isInTheWay, onResume, onRemove }: DraftBannerProps) {
   const { colors, s } = useTheme();
   const [title, detail] = draft.pending
     ? ['إرسال يحتاج التحقق', 'راجع العملية نفسها قبل أي إرسال جديد']
     : ['مسودة محفوظة', 'أكمل من حيث توقفت'];
   return (
     <View style={{ gap: 8 }}>
+      <PeerFailure
+        message={isInTheWay ? 'لديك مسودة محفوظة. أكملها أو احذفها قبل إنشاء عملية من نوع آخر.' : ''}
+      />
       <Pressable
         role="button"
         aria-label={`${title}، ${detail}`}

@@ -1,13 +1,14 @@
 import { Pressable, View } from 'react-native';
-import { damascusDate } from '@/domain/date-text';
 import { isolated } from '@/domain/isolated';
 import type { IconName } from '@/domain/looks';
 import { maskedAmount } from '@/domain/money';
 import type { PeerTransfer } from '@/domain/records/peer';
 import { peerKindName, peerLook } from '@/peers/rules/vocabulary';
 import { PeerRecipientMark } from '@/peers/widgets/peer-recipient-mark';
+import { when } from '@/peers/widgets/when';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
+import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -56,14 +57,18 @@ export function PeerRow({ row, hidden, busy, open }: PeerRowProps) {
         <PeerRecipientMark name={other} size={42} />
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{`${row.is_sender ? 'إلى' : 'من'} ${other}`}</Text>
-          <Text style={[s.muted, { fontSize: 12 }]}>
-            {`${isolated(row.reference)} · ${damascusDate(row.created_at)}`}
-          </Text>
+          <FactsInRow
+            facts={[isolated(row.reference), when(row.created_at)]}
+            style={[s.muted, { fontSize: 12 }]}
+          />
         </View>
         <Icon name={isCash ? 'wallet' : 'box'} size={20} color={colors.muted} />
       </View>
-      <View style={[s.row, { justifyContent: 'space-between' }]}>
-        <Text style={[{ fontVariant: ['tabular-nums'] }, isCash && { fontSize: 18, fontWeight: '700' }]}>
+      <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'space-between' }]}>
+        <Text
+          numberOfLines={1}
+          style={[{ fontVariant: ['tabular-nums'] }, isCash && { fontSize: 18, fontWeight: '700' }]}
+        >
           {isCash ? maskedAmount(hidden, row.currency)(row.amount) : piecesOf(row)}
         </Text>
         <View style={{ flexShrink: 0 }}>

@@ -2,7 +2,7 @@ import { AccessError, NetworkError, RefusalError } from '@/core/backend/errors';
 import { deposit, depositPage } from '@/domain/deposits/deposit.fixture';
 import type { InvestDeposit } from '@/domain/records/wallet';
 import { createDepositDesk } from './deposit-desk';
-import type { DepositApi } from './desk-core';
+import type { DepositApi, Surroundings } from './desk-core';
 
 const REQUESTED = 1250;
 
@@ -74,11 +74,12 @@ function smallServer(first: Partial<InvestDeposit> = {}) {
 }
 
 /** A desk whose only deposit is open, as after the captain's press on its row. */
-async function openDesk(server = smallServer()) {
+async function openDesk(server = smallServer(), unanswered: Surroundings['unanswered'] = new Map()) {
   const around = {
     currency: 'ل.س',
     readonly: false,
     haptics: true,
+    unanswered,
     onChanged: jest.fn(),
     onBusy: jest.fn(),
     onNotice: jest.fn(),
@@ -163,6 +164,51 @@ test('a decline whose answer was lost is found among the finished deposits', asy
   expect(server.custody()).toBe(500);
   expect(desk.closed()).toBeNull();
   expect(desk.get()).toMatchObject({ sheet: null, pinned: null, heldCustody: null, gain: null });
+});
+
+describe.each(['confirm', 'decline'] as const)('a %s that was recorded without an answer', (action) => {
+  const unsure = { refusal: { kind: 'network', retry: 'resend' }, receipt: null, declined: null };
+  const result = action === 'confirm' ? { receipt: { received: 900 } } : { declined: { status: 'declined' } };
+
+  /** The answer is lost, and so are as many lists. */
+  async function loseAll(count: number) {
+    const visit = await openDesk();
+    visit.server.next.push('lost');
+    visit.server.nextList.push(...Array(count).fill('lost'));
+    await (action === 'confirm' ? visit.confirm(900, 'كان معها أقل') : visit.decline());
+    return visit;
+  }
+
+  test('is neither recorded nor refused until the lists tell, whatever the server answers', async () => {
+    const { server, desk, sheet } = await loseAll(6);
+    await desk.resend();
+    expect(sheet()).toMatchObject(unsure);
+    server.next.push(new Error('تجاوزت الحد اليومي'));
+    await desk.resend();
+    expect(sheet()).toMatchObject(unsure);
+    await desk.resend();
+    expect(sheet()).toMatchObject({ refusal: null, ...result });
+  });
+
+  test('waits for the captain who comes back, who can only send the same', async () => {
+    const before = await loseAll(5);
+    before.desk.closed();
+    before.stop();
+    const { server, desk, sheet } = await openDesk(before.server, before.around.unanswered);
+    const typed = action === 'confirm' ? { amount: '900', sent: 900 } : { step: 'decline', sent: null };
+    expect(sheet()).toMatchObject({ ...unsure, ...typed });
+    await desk.resend();
+    expect(server.sent[1]).toEqual(server.sent[0]);
+    expect(sheet()).toMatchObject({ refusal: null, ...result });
+  });
+
+  test('is told once the captain has closed its sheet and the lists come', async () => {
+    const { desk, around } = await loseAll(2);
+    desk.closed();
+    await settled();
+    expect(around.onNotice.mock.calls).toEqual([[expect.stringMatching(/^(تم استلام|سُجّل تعذّر)/), false]]);
+    expect(around.unanswered.size).toBe(0);
+  });
 });
 
 test('an amount changed by the customer is typed anew, and the next attempt carries the new revision', async () => {
@@ -267,7 +313,15 @@ test('an answer overtaken by a newer load shows nowhere, and rows that come twic
         }),
     },
     undefined,
-    { currency: '', readonly: false, haptics: false, onChanged() {}, onBusy() {}, onNotice() {} },
+    {
+      currency: '',
+      readonly: false,
+      haptics: false,
+      unanswered: new Map(),
+      onChanged() {},
+      onBusy() {},
+      onNotice() {},
+    },
   );
   desk.start();
   const refresh = desk.refresh();

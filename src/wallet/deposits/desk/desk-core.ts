@@ -1,13 +1,16 @@
 import { createStore } from 'zustand/vanilla';
 import type { Api } from '@/core/api/create-api';
+import type { Id } from '@/domain/records/vocabulary';
 import type { InvestDepositPage } from '@/domain/records/wallet';
-import { type DeskState, firstState } from './desk-state';
+import { type DeskState, firstState, type Unanswered } from './desk-state';
 
 /** The screen around the desk as it was last drawn. It still takes notices after it has gone. */
 export interface Surroundings {
   currency: string;
   readonly: boolean;
   haptics: boolean;
+  /** By deposit, until the server tells what became of it. The captain's next visit finds them as well. */
+  unanswered: Map<Id, Unanswered>;
   /** Custody or counts differ from what the host knows. */
   onChanged: () => void;
   onBusy: (isBusy: boolean) => void;

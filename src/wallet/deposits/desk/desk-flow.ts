@@ -16,6 +16,14 @@ import type { Attempt, OpenDeposit } from './desk-state';
 import { doneRow, failureOf, lateNotice, type Outcome, outcomeOf, recorded } from './outcome';
 import { typedAmount } from './typed-amount';
 
+/** The sheet of an attempt that may have been recorded: only the very same can follow it. */
+function asSent(attempt: Attempt): Partial<OpenDeposit> {
+  const refusal = depositRefusal({ network: true }, undefined, attempt.action);
+  if (attempt.action === 'decline') return { refusal, step: 'decline', why: attempt.reason };
+  const { received, reason } = attempt;
+  return { refusal, amount: typedAmount(received), reason: reason ?? '', sent: received };
+}
+
 /** The way of one deposit from its row to its outcome. Money moves here: nothing is said before it is sure. */
 export function createDeskFlow(core: DeskCore, lists: DeskLists) {
   const { get, set } = core;
@@ -37,9 +45,15 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
     if (core.around().haptics) haptic(kind);
   }
 
+  /** The attempt that may have been recorded, as long as no list has come since. */
+  function undecided({ id }: InvestDeposit): Attempt | null {
+    const kept = core.around().unanswered.get(id);
+    return kept && kept.since >= (get().loadedAt ?? 0) ? kept.attempt : null;
+  }
+
   function open(row: InvestDeposit, index: number) {
     const isWaiting = depositWaiting(row);
-    lastAttempt = null;
+    lastAttempt = isWaiting ? undecided(row) : null;
     set({
       pinned: isWaiting ? { row, index } : null,
       sheet: {
@@ -56,6 +70,7 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
         entered: null,
         sent: null,
         declined: null,
+        ...(lastAttempt && asSent(lastAttempt)),
       },
     });
   }
@@ -139,18 +154,33 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
     return outcome;
   }
 
+  const find = async ({ deposit }: Attempt) => locateDeposit(deposit.id, ...(await lists.loadBoth()));
+
   /** A failed attempt may have been recorded all the same: the lists tell, before the captain is told anything. */
   async function settle(attempt: Attempt, error: unknown) {
-    const failure = failureOf(error);
-    const found = locateDeposit(attempt.deposit.id, ...(await lists.loadBoth()));
+    const { unanswered } = core.around();
+    const { id } = attempt.deposit;
+    const found = await find(attempt);
     const outcome = recorded(attempt, found);
-    const refusal = depositRefusal(failure, found, attempt.action);
+    // A refusal says nothing about the attempt before it, whose answer was lost.
+    const isUnknown = found === undefined && unanswered.has(id);
+    const refusal = depositRefusal(isUnknown ? { network: true } : failureOf(error), found, attempt.action);
+    if (!outcome && refusal.kind === 'network') unanswered.set(id, { attempt, since: clock.now() });
+    else unanswered.delete(id);
 
     if (!isWatched(attempt)) tellLate(attempt, outcome, refusal);
     else if (outcome) record(outcome, attempt, false);
     else if (refusal.kind === 'stale' && found) refuse(refusal, showFound(attempt.deposit, found));
     else if (refusal.kind === 'gone' && found) refuse(refusal, { task: found, changed: [] });
     else refuse(refusal, { changed: [] });
+  }
+
+  /** The captain went on without knowing: what the lists tell by now still ends as a success. */
+  async function learn(attempt: Attempt) {
+    const outcome = recorded(attempt, await find(attempt));
+    if (!outcome || !core.around().unanswered.delete(attempt.deposit.id)) return;
+    if (isWatched(attempt)) record(outcome, attempt, false);
+    else tellLate(attempt, outcome);
   }
 
   /** One attempt or look at a time. */
@@ -177,6 +207,7 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
       } catch (error) {
         return settle(attempt, error);
       }
+      core.around().unanswered.delete(attempt.deposit.id);
       if (isWatched(attempt)) record(outcome, attempt, true);
       else tellLate(attempt, outcome);
     });
@@ -214,9 +245,9 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
    */
   function closed(): { id: string; delta: number } | null {
     const { sheet, heldCustody } = get();
-    lastAttempt = null;
     set({ sheet: null });
-    if (sheet?.refusal?.kind === 'network') void lists.loadBoth();
+    if (sheet?.refusal?.kind === 'network' && lastAttempt) void learn(lastAttempt);
+    lastAttempt = null;
     if (sheet?.receipt && sheet.isFresh && heldCustody !== null) {
       return { id: sheet.task.id, delta: custodyChange(sheet.receipt).delta };
     }

@@ -15,13 +15,14 @@ interface SummaryProps {
 }
 
 /** How many deposits wait, and how much cash that is. */
-export const Summary = ({ counts, ...card }: SummaryProps) => (
+export const Summary = ({ counts, status, ...card }: SummaryProps) => (
   <WaitingCard
     caption="بانتظار الاستلام"
     count={counts?.open}
     mark={<Mark />}
     offline="لا اتصال: لم تُحدَّث"
     what="الإيداعات"
+    status={[status]}
     {...card}
   />
 );
