@@ -39,6 +39,29 @@ test('an order is offered to a colleague once, even when the answer is lost', as
   ]);
 });
 
+test('an offer that the colleague refused before the captain knew of it is made anew', async ({
+  page,
+  server,
+}) => {
+  const name = server.world.captains.get(captains.neighbour)?.name ?? '';
+  await openCardMenu(page, 1016);
+  await page.getByText('إسناد لكابتن آخر', { exact: true }).click();
+  await page.getByRole('radio', { name }).click();
+  server.control.lose({ name: 'captain_handoff_offer' });
+  server.control.delay({ name: 'captain_workbench', ms: 1_500 });
+  const order = server.world.orders.find(({ order_no }) => order_no === 1016);
+  const offers = () => server.world.handoffs.where(({ order_id }) => order_id === order?.id);
+  const send = page.getByRole('button', { name: `إرسال الطلب إلى ${name}` });
+  await send.click();
+  await expect.poll(() => offers().length).toBe(1);
+  for (const { id } of offers()) server.world.handoffs.update(id, { status: 'refused' });
+  await expect(page.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
+
+  await send.click();
+  await expect(page.getByText(`أُرسل الطلب إلى ${name} بانتظار قبوله`)).toBeVisible();
+  expect(offers()).toMatchObject([{ status: 'refused' }, { status: 'pending' }]);
+});
+
 test('the captain accepts one offer of a colleague and refuses another', async ({ page, server }) => {
   const ownerOf = (no: number) => server.world.orders.find(({ order_no }) => order_no === no)?.captain_id;
   const offers = page.getByTestId('incoming-handoffs');

@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test';
+import { money } from '@/domain/money';
 import { openCardMenu } from './card-menu';
 import { signIn } from './sign-in';
 import { test } from './test';
@@ -23,6 +24,34 @@ test('a visit whose answer was lost is found in the refreshed day, and recorded 
     ({ order_id, status }) => order_id === order?.id && status === 'no_answer',
   );
   expect(visits).toHaveLength(1);
+});
+
+test('a plan whose answer was lost is found by its time', async ({ page, server }) => {
+  await openCardMenu(page, 1026);
+  await page.getByRole('menuitem', { name: 'ملاحظتي ووقتي' }).click();
+  await page.getByLabel('ملاحظتك الخاصة').fill('بعد العصر');
+  server.control.lose({ name: 'captain_set_plan' });
+  await page.getByTestId('plan-save').click();
+  await expect(page.getByText('حُفظت خطتك')).toBeVisible();
+  await expect(page.getByTestId('plan-sheet')).toBeHidden();
+  expect(server.control.calls({ name: 'captain_set_plan' })).toHaveLength(1);
+});
+
+test('a total that was granted before its answer came is not asked for again', async ({ page, server }) => {
+  test.slow();
+  const order = server.world.orders.find(({ order_no }) => order_no === 1026);
+  const total = Number(order?.total) - 1_000;
+  await openCardMenu(page, 1026);
+  await page.getByRole('menuitem', { name: 'تفاصيل الطلب' }).click();
+  await page.getByRole('button', { name: 'طلب تعديل الإجمالي' }).click();
+  const form = page.getByTestId('price-form');
+  await form.getByTestId('requested-total').fill(String(total));
+  await form.getByTestId('price-reason').fill('خصم متفق عليه');
+  server.act.change_order({ order: 1026, total });
+  await expect(form.getByText(money(total)).first()).toBeVisible();
+  await form.getByRole('button', { name: 'إرسال الطلب للإداري' }).click();
+  await expect(form.getByText('المبلغ مطابق للإجمالي الحالي')).toBeVisible();
+  expect(server.control.calls({ name: 'request_price_change' })).toHaveLength(0);
 });
 
 test('what no refresh can tell stays open, and ends as a success with the next one', async ({

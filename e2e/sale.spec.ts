@@ -62,3 +62,40 @@ test('a private sale is recorded once in spite of a lost answer, and its profit 
   await expect(page.getByText('200\u00a0ل.س', { exact: true }).first()).toBeVisible();
   await expect(page.getByText(product.name)).toBeVisible();
 });
+
+test('a sale that comes to light late leaves the next customer their cart, with the same goods', async ({
+  page,
+  server,
+}) => {
+  test.slow();
+  await page.goto('/');
+  await signIn(page);
+  await page.getByRole('tab', { name: 'بيع خاص: إضافة طلب لصالحك' }).click();
+  const sales = () => server.world.orders.where((order) => order.order_source === 'captain_sale');
+  const before = sales().length;
+  const card = page.getByRole('button', { name: /، المتاح \d{2}/ }).first();
+  const cart = page.getByRole('button', { name: /^السلة، 1 قطعة/ });
+  const sheet = page.getByRole('dialog', { name: 'سلة البيع الخاص' });
+  const submit = sheet.getByRole('button', { name: 'إتمام الطلب' });
+  await card.click();
+  await cart.click();
+  server.control.lose({ name: 'captain_sale_submit' });
+  server.control.lose({ name: 'working_orders', times: 50 });
+  await submit.click();
+  await expect(page.getByText('تعذّر الاتصال بالخادم')).toBeVisible({ timeout: 15_000 });
+
+  await sheet.getByRole('button', { name: /^إنقاص/ }).click();
+  await page.evaluate(() => window.device.back());
+  await card.click();
+  await cart.click();
+  await sheet.getByLabel('ملاحظة الطلب').fill('للجارة');
+  server.control.lose({ name: 'working_orders', times: 0 });
+  await page.evaluate(() => window.device.network({ isConnected: true }));
+  await expect(page.getByText(/^أُنشئ الطلب الخاص/)).toBeVisible({ timeout: 25_000 });
+  expect(sales()).toHaveLength(before + 1);
+
+  await expect(sheet.getByLabel('ملاحظة الطلب')).toHaveValue('للجارة');
+  await submit.click();
+  await expect(sheet).toBeHidden();
+  expect(sales()).toHaveLength(before + 2);
+});

@@ -162,7 +162,7 @@ test('an upload that breaks off goes on under its request, also after a look at 
   expect(server.world.slots.where(({ subject_id }) => subject_id === stableId('order 1042'))).toHaveLength(1);
 });
 
-test('a handover whose answer is lost is recorded once, and the sheet follows the parcel', async ({
+test('a handover whose answer is lost is recorded once, and its customer gets the number all the same', async ({
   page,
   server,
 }) => {
@@ -175,9 +175,8 @@ test('a handover whose answer is lost is recorded once, and the sheet follows th
 
   server.control.lose({ name: 'shipping_handoff' });
   await footer(sheet).click();
-  await expect(sheet.getByLabel(/^مرحلة الشحنة: تم التسليم للشركة/)).toBeVisible();
-  await expect(sheet.getByTestId('shipping-op-in_transit')).toBeVisible();
-  await expect(sheet.getByTestId('shipping-op-handoff')).toBeHidden();
+  await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();
+  await expect(sheet.getByRole('button', { name: 'أرسل التفاصيل عبر واتساب' })).toBeVisible();
   expect(server.control.calls({ name: 'shipping_handoff' })).toHaveLength(1);
 });
 
@@ -192,7 +191,9 @@ test('a parcel is passed on to another order, whose amended notice is then photo
   await expect(sheet.getByTestId('reassign-confirm')).toBeDisabled();
   await sheet.getByRole('checkbox').click();
   server.control.lose({ name: 'shipping_reassign' });
+  server.control.delay({ name: 'shipping_reassign', ms: 500 });
   await sheet.getByTestId('reassign-confirm').click();
+  await expect(sheet.getByRole('button', { name: 'رجوع إلى القائمة' })).toBeDisabled();
   await expect(sheet.getByText('تم تحويل الشحنة إلى الطلب #1042')).toBeVisible();
   await sheet.getByRole('button', { name: 'تم', exact: true }).click();
   expect(orderOf(server, 1043)).toMatchObject({ status: 'cancelled', shipping_stage: 'reassigned' });

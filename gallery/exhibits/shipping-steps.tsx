@@ -160,6 +160,7 @@ export const exhibits: Exhibit[] = [
           {...pair}
           note=""
           isUnderstood
+          isMoving={false}
           error=""
           onNote={ignore}
           onUnderstand={ignore}

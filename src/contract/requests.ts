@@ -62,4 +62,6 @@ export interface ConfirmRequest {
 export interface ToastMessage {
   text: string;
   error: boolean;
+  /** It tells of a sheet that has closed, and shows over whichever is open by then. */
+  isOverSheets?: boolean;
 }

@@ -1,82 +1,183 @@
-import type { Followup, FollowupKind } from './records/followup';
+import type { Moment } from './damascus';
+import { amount } from './money';
+import type { DecisionReason, Followup, FollowupKind } from './records/followup';
 import type { Order, OrderStatus, PaymentResult } from './records/order';
 import type { CaptainSnapshot } from './records/snapshot';
-import type { Id } from './records/vocabulary';
+import type { Id, Instant } from './records/vocabulary';
 import type { ShippingOp } from './shipping/steps';
+import { timeValue } from './time-value';
 
 /**
  * Looks for a change whose answer was lost in the refreshed day: gives what the answer would have given, and nothing
- * while the change isn't there.
+ * while the change isn't there. Something alike that somebody else has made, or the captain before, is not the change.
  */
 export type Finding<Result> = (after: CaptainSnapshot, before: CaptainSnapshot) => Result | false | undefined;
 
 type Listed = { id: Id; version?: number };
 
+type ListOf<Row> = (day: CaptainSnapshot) => readonly Row[] | undefined;
+
 /** A record that the day before did not have, or had in an older version. */
 export const findNew =
-  <Row extends Listed>(
-    listOf: (day: CaptainSnapshot) => readonly Row[] | undefined,
-    isIt: (row: Row) => boolean,
-  ): Finding<Row> =>
+  <Row extends Listed>(listOf: ListOf<Row>, isIt: (row: Row) => boolean): Finding<Row> =>
   (after, before) => {
     const known = listOf(before) ?? [];
     const isKnown = (row: Row) => known.some(({ id, version }) => id === row.id && version === row.version);
     return listOf(after)?.find((row) => isIt(row) && !isKnown(row));
   };
 
-const orderIn = ({ orders }: CaptainSnapshot, id: Id) => orders.find((order) => order.id === id);
-
-/** The same status can be recorded again: only its time tells. */
-export const findStatus =
-  (id: Id, status: OrderStatus): Finding<unknown> =>
-  (after, before) => {
-    const order = orderIn(after, id);
-    return order?.status === status && order.status_at !== orderIn(before, id)?.status_at;
+/** What the captain took back or declined: nothing is left of it. */
+export const findGone =
+  (listOf: ListOf<Listed>, gone: Id): Finding<null> =>
+  (after) => {
+    const list = listOf(after);
+    return list !== undefined && !list.some(({ id }) => id === gone) && null;
   };
 
-/** A customer who was called, or a parcel that moved on or back; every other step can be made only once. */
+const isAt = (time: Instant | null | undefined, moment: Moment) =>
+  timeValue(time) === new Date(moment).getTime();
+
+const orderIn = ({ orders }: CaptainSnapshot, id: Id) => orders.find((order) => order.id === id);
+
+/** The same status can be recorded again: only its time tells, and the note that was typed for it. */
+export const findStatus =
+  (id: Id, status: OrderStatus, note: string | null): Finding<unknown> =>
+  (after, before) => {
+    const order = orderIn(after, id);
+    if (order?.status !== status || order.status_at === orderIn(before, id)?.status_at) return false;
+    return !note || order.captain_note === note;
+  };
+
+interface Plan {
+  captain_note: string | null;
+  captain_eta: Instant | null;
+}
+
+export const findPlan =
+  (id: Id, note: string | null, eta: Instant | null): Finding<Plan> =>
+  (after) => {
+    const { captain_note = null, captain_eta = null } = orderIn(after, id) ?? {};
+    const isPlanned = captain_note === note && (eta ? isAt(captain_eta, eta) : !captain_eta);
+    return isPlanned && { captain_note, captain_eta };
+  };
+
+/** What a step leaves on its parcel. */
+const stepMarks: Partial<Record<ShippingOp, Partial<Order>>> = {
+  contact_no_answer: { shipping_contact: 'no_answer' },
+  contact_closed: { shipping_contact: 'closed' },
+  contact_other: { shipping_contact: 'other' },
+  confirm: { shipping_stage: 'awaiting_handoff' },
+  cancel_by_customer: { status: 'cancelled' },
+  reopen: { shipping_stage: 'awaiting_confirmation' },
+  handoff: { shipping_stage: 'handed_to_carrier' },
+  in_transit: { shipping_stage: 'in_transit' },
+  arrived: { shipping_stage: 'arrived' },
+  delivery_failed: { shipping_stage: 'delivery_failed' },
+  deliver: { shipping_stage: 'delivered_by_carrier' },
+  start_return: { shipping_stage: 'return_started' },
+  receive_return: { shipping_stage: 'return_received' },
+};
+
+function showsStep(parcel: Order, op: ShippingOp): boolean {
+  const { status, shipping_stage: stage, shipping_contact: contact } = stepMarks[op] ?? {};
+  if (status) return parcel.status === status;
+  return contact
+    ? parcel.shipping_contact === contact
+    : stage !== undefined && parcel.shipping_stage === stage;
+}
+
+/** Whether the parcel has come to show a step since then. */
+export const hasComeToShow = (op: ShippingOp, then: Order, now: Order): boolean =>
+  !showsStep(then, op) && showsStep(now, op);
+
+/** Some steps can be recorded again: only their time tells. */
 export const findParcelStep =
   (id: Id, op: ShippingOp): Finding<unknown> =>
   (after, before) => {
-    const parcel = orderIn(after, id);
-    if (!parcel || parcel.status_at === orderIn(before, id)?.status_at) return false;
-    return parcel.shipping_stage === op || `contact_${parcel.shipping_contact}` === op;
+    const now = orderIn(after, id);
+    const then = orderIn(before, id);
+    if (!now || !then || !showsStep(now, op)) return false;
+    return !showsStep(then, op) || now.status_at !== then.status_at;
+  };
+
+/** The parcel may also have gone to a third order. */
+export const findReassignment =
+  (source: Id, target: Id): Finding<unknown> =>
+  (after, before) => {
+    const waybill = orderIn(before, source)?.waybill_no;
+    return (
+      orderIn(after, source)?.shipping_stage === 'reassigned' &&
+      orderIn(after, target)?.waybill_no === waybill
+    );
   };
 
 export const findPayment =
   (id: Id, isMade: (order: Order) => boolean): Finding<PaymentResult> =>
-  (after) => {
+  (after, before) => {
     const order = orderIn(after, id);
     if (!order || !isMade(order)) return undefined;
+    const then = orderIn(before, id);
     return {
       method: order.payment_method ?? 'cash',
       status: order.payment_status ?? '',
       paid_at: order.paid_at,
       fulfillment: order.fulfillment_type ?? '',
       collection_fee: order.collection_fee,
-      changed: true,
+      changed: !then || !isMade(then),
     };
   };
 
-export const findDecision = (order: Id) =>
+/** A wish for another total, whatever the administration has made of it by now. */
+export const findPriceRequest = (order: Id, total: string) =>
+  findNew(
+    ({ prices }) => prices,
+    ({ order_id, new_total }) => order_id === order && Number(new_total) === amount(total),
+  );
+
+export const findPrices =
+  (id: Id, prices: readonly { item_id: Id; unit_price: number }[]): Finding<unknown> =>
+  (after) => {
+    const items = orderIn(after, id)?.order_items ?? [];
+    return prices.every(({ item_id, unit_price }) =>
+      items.some((item) => item.id === item_id && Number(item.unit_price) === unit_price),
+    );
+  };
+
+export const findDecision = (order: Id, reason: DecisionReason, note: string) =>
   findNew(
     ({ operations }) => operations?.decisions,
-    ({ order_id }) => order_id === order,
+    (decision) =>
+      decision.order_id === order && decision.reason === reason && decision.note.trim() === note.trim(),
   );
 
-export const findFollowup = (order: Id, kind: FollowupKind) =>
+export const findFollowup = (order: Id, kind: FollowupKind, due: Moment) =>
   findNew(
     ({ operations }) => operations?.followups,
-    (followup) => followup.order_id === order && followup.kind === kind,
+    (followup) => followup.order_id === order && followup.kind === kind && isAt(followup.due_at, due),
   );
 
-/** What became of a known follow-up: null when nothing is left of it. */
+/** What became of a known follow-up: null when nothing is left of it. `due` is when it comes up again, if known. */
 export const findChangedFollowup =
-  ({ id, version }: Followup): Finding<Followup | null> =>
+  ({ id, version }: Followup, due?: Moment | null): Finding<Followup | null> =>
   ({ operations }) => {
     const now = operations?.followups.find((followup) => followup.id === id);
-    return operations && now?.version !== version && (now ?? null);
+    if (!now) return operations && null;
+    return now.version !== version && (!due || isAt(now.due_at, due)) && now;
   };
+
+/** An offer that the colleague has accepted is gone too, and the order with it. */
+export const findWithdrawnHandoff =
+  (offer: Id, order: Id): Finding<unknown> =>
+  (after, before) =>
+    orderIn(after, order) !== undefined &&
+    findGone(({ workbench }) => workbench?.outgoing, offer)(after, before);
+
+/** An edit that was priced is gone too, and its products are in the order. */
+export const findWithdrawnEdit =
+  (edit: Id, order: Id): Finding<unknown> =>
+  (after, before) =>
+    orderIn(after, order)?.content_revision === orderIn(before, order)?.content_revision &&
+    findGone(({ workbench }) => workbench?.edits, edit)(after, before);
 
 type Goods = readonly { product_id: Id; qty: number }[];
 

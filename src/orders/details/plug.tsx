@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { findWithdrawnEdit, findWithdrawnHandoff } from '@/domain/traces';
 import { OrderDetails } from './order-details';
 
 /** The toast has told of the failure. */
@@ -27,12 +28,18 @@ export const plug: Plug = {
           }
           onWithdrawHandoff={(handoff) =>
             void host
-              .run(() => host.api.withdrawHandoff(handoff), 'سُحب عرض الإسناد', { close: false })
+              .run(() => host.api.withdrawHandoff(handoff), 'سُحب عرض الإسناد', {
+                close: false,
+                find: findWithdrawnHandoff(handoff, order.id),
+              })
               .catch(ignore)
           }
           onWithdrawEdit={(edit) =>
             void host
-              .run(() => host.api.withdrawEdit(edit), 'سُحب طلب التسعير', { close: false })
+              .run(() => host.api.withdrawEdit(edit), 'سُحب طلب التسعير', {
+                close: false,
+                find: findWithdrawnEdit(edit, order.id),
+              })
               .catch(ignore)
           }
           onError={(text) => host.show(text, true)}

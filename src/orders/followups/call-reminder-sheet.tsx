@@ -5,7 +5,7 @@ import { when } from '@/domain/damascus';
 import { callChoices, validateCall } from '@/domain/followups/followup-choices';
 import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { findChangedFollowup, findFollowup } from '@/domain/traces';
+import { findFollowup, findGone } from '@/domain/traces';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { clock } from '@/platform/clock';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
@@ -51,7 +51,7 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
     await send(
       [choice, custom],
       (request) => api.setCallReminder(order.id, due, request, version),
-      findFollowup(order.id, 'call'),
+      findFollowup(order.id, 'call', due),
       onSaved,
     );
   };
@@ -59,7 +59,7 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
     send(
       reminder.id,
       () => api.cancelFollowup(reminder.id, version),
-      findChangedFollowup(reminder),
+      findGone(({ operations }) => operations?.followups, reminder.id),
       () => onSaved(null),
     );
 

@@ -36,7 +36,7 @@ export function DecisionSheet({ order, current, onClose, onSaved, onSeen }: Deci
     await send(
       [reason, note],
       (request) => api.requestDecision(order.id, reason, note, request),
-      findDecision(order.id),
+      findDecision(order.id, reason, note),
       onSaved,
     );
   };

@@ -44,7 +44,7 @@ interface OutcomeSheetProps {
 /** What came of contacting the customer. */
 export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: OutcomeSheetProps) {
   const now = useNow();
-  const { alert, attempt, send } = useAttempt();
+  const { alert, send } = useAttempt();
   const [outcome, setOutcome] = useState<FollowupOutcome | null>(null);
   const [nextCall, setNextCall] = useState(() => new Date(clock.now() + HOUR));
   const [note, setNote] = useState('');
@@ -56,14 +56,17 @@ export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: Ou
     await send(
       [outcome, note, next],
       () => api.followupOutcome(followup.id, outcome, note, next, followup.version),
-      findChangedFollowup(followup),
+      findChangedFollowup(followup, next),
       onSaved,
     );
   };
-  const snooze = async () => {
-    const snoozed = await attempt(() => api.snoozeFollowup(followup.id, SNOOZE_MINUTES));
-    setTimeout(() => onSaved(snoozed), 500);
-  };
+  const snooze = () =>
+    send(
+      SNOOZE_MINUTES,
+      () => api.snoozeFollowup(followup.id, SNOOZE_MINUTES),
+      findChangedFollowup(followup),
+      onSaved,
+    );
 
   const footer = (
     <>

@@ -34,8 +34,9 @@ const showSeenDecision = (host: Host, decision: Decision) =>
     decisions: operations.decisions.map((known) => (known.id === decision.id ? decision : known)),
   }));
 
-const tell = ({ snapshot, show }: Host, text: string) => {
-  if (isStillTheirs(snapshot.owner)) show(text);
+/** A lost answer can come to light when the captain is in another sheet. */
+const tell = ({ snapshot, set }: Host, text: string) => {
+  if (isStillTheirs(snapshot.owner)) set({ toast: { text, error: false, isOverSheets: true } });
 };
 
 const followupOf = ({ followupMap }: Host, order: Id) =>

@@ -49,7 +49,7 @@ export function PostponeSheet({ order, current, settings, onClose, onSaved }: Po
     await send(
       draft,
       (request) => api.postponeOrder({ ...postponement, request }),
-      findFollowup(order.id, 'postpone'),
+      findFollowup(order.id, 'postpone', remind),
       onSaved,
     );
   };

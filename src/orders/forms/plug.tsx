@@ -1,5 +1,5 @@
 import type { Plug } from '@/contract/plug';
-import { findNew } from '@/domain/traces';
+import { findPriceRequest, findPrices } from '@/domain/traces';
 import { PriceForm } from './price-form';
 import { StatusForm } from './status-form';
 
@@ -20,31 +20,28 @@ export const plug: Plug = {
     price: {
       title: ({ priceMode }) => (priceMode === 'direct' ? 'تعديل أسعار المنتجات' : 'طلب تعديل الإجمالي'),
       key: ({ order, priceMode }) => `${order.id} ${priceMode}`,
-      Sheet: ({ host, request: { order, priceMode } }) => (
-        <PriceForm
-          order={order}
-          mode={priceMode}
-          currency={host.currency}
-          busy={host.busy || host.readonly}
-          onSave={({ total, reason, prices }) =>
-            host.run<unknown>(
-              () =>
-                priceMode === 'direct'
-                  ? host.api.prices(order.id, prices, reason)
-                  : host.api.requestPrice(order, total, reason),
-              'تم حفظ الطلب',
-              priceMode === 'direct'
-                ? {}
-                : {
-                    find: findNew(
-                      ({ prices }) => prices,
-                      ({ order_id }) => order_id === order.id,
-                    ),
-                  },
-            )
-          }
-        />
-      ),
+      Sheet: ({ host, request: { order: opened, priceMode }, order }) => {
+        const isDirect = priceMode === 'direct';
+        return (
+          <PriceForm
+            // A price that was not touched stays what it has become since, while a wish is held against today's total.
+            order={isDirect ? opened : order}
+            mode={priceMode}
+            currency={host.currency}
+            busy={host.busy || host.readonly}
+            onSave={({ total, reason, prices }) =>
+              host.run<unknown>(
+                () =>
+                  isDirect
+                    ? host.api.prices(order.id, prices, reason)
+                    : host.api.requestPrice(order, total, reason),
+                'تم حفظ الطلب',
+                { find: isDirect ? findPrices(order.id, prices) : findPriceRequest(order.id, total) },
+              )
+            }
+          />
+        );
+      },
     },
   },
 };

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
-import { createKeptRequest } from '@/core/requests/kept-request';
 import type { HandoffCandidate, Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
 import { radioKeys } from '@/kit/choice/radio-keys';
@@ -19,7 +18,7 @@ interface HandoffFormProps {
   order: Order;
   readonly: boolean;
   /** The owner tells how it went. */
-  onSend: (request: Id, candidate: HandoffCandidate, note: string) => Promise<unknown>;
+  onSend: (candidate: HandoffCandidate, note: string) => Promise<unknown>;
 }
 
 /** Offers an order to a colleague; it stays with the captain until the colleague accepts. */
@@ -28,8 +27,6 @@ export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
   const { answer: candidates, error } = useAnswer(readonly ? null : order.id, () =>
     api.handoffCandidates(order.id),
   );
-  // An offer whose answer was lost is never made twice.
-  const [request] = useState(createKeptRequest);
   const [search, setSearch] = useState('');
   const [chosenId, setChosenId] = useState<Id>();
   const [note, setNote] = useState('');
@@ -39,7 +36,7 @@ export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
   const send = (candidate: HandoffCandidate) => {
     const settled = () => setSending(false);
     setSending(true);
-    onSend(request.idFor(candidate.id, note.trim()), candidate, note).then(settled, settled);
+    onSend(candidate, note).then(settled, settled);
   };
 
   return (

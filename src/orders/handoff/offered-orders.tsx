@@ -1,6 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { IncomingHandoff } from '@/domain/records/order';
-import { findNew } from '@/domain/traces';
+import { findGone, findNew } from '@/domain/traces';
 import { IncomingHandoffs } from './incoming-handoffs';
 
 /** The captain's answer to a colleague's offer. */
@@ -14,7 +14,7 @@ function decide({ run, api, set, takenOrders }: Host, { id, order_no }: Incoming
           ({ orders }) => orders,
           (order) => order.order_no === order_no,
         )
-      : ({ workbench }) => !workbench?.incoming.some((offer) => offer.id === id),
+      : findGone(({ workbench }) => workbench?.incoming, id),
   }).catch(() => undefined);
 }
 

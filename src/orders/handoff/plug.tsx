@@ -1,5 +1,6 @@
 import type { Plug } from '@/contract/plug';
 import { findNew } from '@/domain/traces';
+import { random } from '@/platform/random';
 import { HandoffForm } from './handoff-form';
 
 export const plug: Plug = {
@@ -11,14 +12,15 @@ export const plug: Plug = {
         <HandoffForm
           order={order}
           readonly={host.readonly}
-          onSend={(request, candidate, note) =>
+          onSend={(candidate, note) =>
             host.run(
-              () => host.api.offerHandoff(request, order.id, candidate.id, note),
+              // It is sent again only once the day lacks it: the colleague may have refused it, so that is a new offer.
+              () => host.api.offerHandoff(random.uuid(), order.id, candidate.id, note),
               `أُرسل الطلب إلى ${candidate.name} بانتظار قبوله`,
               {
                 find: findNew(
                   ({ workbench }) => workbench?.outgoing,
-                  ({ order_id }) => order_id === order.id,
+                  (offer) => offer.order_id === order.id && offer.to === candidate.name,
                 ),
               },
             )

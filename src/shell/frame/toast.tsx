@@ -8,9 +8,11 @@ import { useCovered } from '@/ui/portal/covered';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
-/** What wants the captain's eyes first; an error shows over a sheet all the same. */
+/** What wants the captain's eyes first; an error, or news of an earlier sheet, shows over a sheet all the same. */
 function isHeldBack({ toast, sheet, confirmation, updatePrompt, arrangeHint }: FrameHost) {
-  return Boolean(arrangeHint.kind || updatePrompt || confirmation || (sheet && !toast?.error));
+  return Boolean(
+    arrangeHint.kind || updatePrompt || confirmation || (sheet && !toast?.error && !toast?.isOverSheets),
+  );
 }
 
 export function Toast({ host }: { host: FrameHost }) {

@@ -1,5 +1,6 @@
 import type { CaptainStore } from '@/core/store/captain-store';
 import { defaults } from '@/domain/preferences';
+import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { ScreenKey } from '@/domain/screen-key';
 import { testSnapshot } from '@/domain/snapshot-fixture';
 import { createHost } from './create-host';
@@ -12,6 +13,7 @@ export function testHost(
   enrolled: string | null = null,
 ) {
   const listeners = new Set<() => void>();
+  let learn = (_day: CaptainSnapshot) => {};
   let record: CaptainStore = {
     snapshot: testSnapshot(),
     loading: false,
@@ -26,7 +28,12 @@ export function testHost(
     refreshAnew: jest.fn(async () => true),
     login: async () => undefined,
     logout: async () => publish({ snapshot: null }),
-    async mutate(work, patch) {
+    async mutate(work, patch, trace) {
+      const before = record.snapshot;
+      learn = (day) => {
+        const found = before && trace?.find(day, before);
+        if (found) trace?.late(found);
+      };
       const result = await work();
       if (patch && record.snapshot) publish({ snapshot: patch(record.snapshot) });
       return result;
@@ -80,7 +87,14 @@ export function testHost(
     replace: (next) => host.setScene({ screen: next }),
   });
   host.setScene({ screen });
-  return { host, api, publish, ...host.actions };
+  return {
+    host,
+    api,
+    publish,
+    /** The next day, which shows what became of a change whose answer was lost. */
+    learn: (day: Partial<CaptainSnapshot>) => learn(testSnapshot(day)),
+    ...host.actions,
+  };
 }
 
 export const settled = () => jest.advanceTimersByTimeAsync(0);

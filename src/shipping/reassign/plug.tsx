@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { findReassignment } from '@/domain/traces';
 import { settledByAnswer } from '@/shipping/settled-by-answer';
 import { ShippingReassign } from './shipping-reassign';
 
@@ -11,15 +12,11 @@ export const reassignSheets: Plug['sheets'] = {
         order={order}
         currency={host.currency}
         onClose={() => host.closeSheet(request)}
-        onConfirm={(source, target, note) =>
+        onConfirm={(source, target, note, next) =>
           host.run(
             () => host.api.shippingReassign(source, target, note),
             'تم تحويل الشحنة إلى الطلب الجديد',
-            {
-              ...settledByAnswer,
-              find: ({ orders }) =>
-                orders.some(({ id, shipping_stage }) => id === source && shipping_stage === 'reassigned'),
-            },
+            { ...settledByAnswer, find: findReassignment(source, target), next },
           )
         }
       />

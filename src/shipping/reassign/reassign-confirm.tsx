@@ -15,6 +15,8 @@ interface ReassignConfirmProps extends ReassignPair {
   note: string;
   /** The captain knows that there is no way back. */
   isUnderstood: boolean;
+  /** What can't be taken back must not look as if it could. */
+  isMoving: boolean;
   /** Why the last attempt failed. */
   error: string;
   onNote: (note: string) => void;
@@ -25,7 +27,7 @@ interface ReassignConfirmProps extends ReassignPair {
 
 /** What the move does to both orders, before it is made. */
 export function ReassignConfirm(props: ReassignConfirmProps) {
-  const { source, target, note, isUnderstood, error } = props;
+  const { source, target, note, isUnderstood, isMoving, error } = props;
   const { colors, s } = useTheme();
   const consequences = [
     `الطلب القديم #${source.order_no} يُلغى كـ«حُوّلت لطلب آخر»، بلا إرجاع ولا خسارة.`,
@@ -76,7 +78,7 @@ export function ReassignConfirm(props: ReassignConfirmProps) {
         disabled={!isUnderstood}
         onPress={props.onConfirm}
       />
-      <Button outline label="رجوع إلى القائمة" onPress={props.onBack} />
+      <Button outline label="رجوع إلى القائمة" disabled={isMoving} onPress={props.onBack} />
     </Settled>
   );
 }

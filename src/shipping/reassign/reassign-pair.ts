@@ -1,6 +1,5 @@
 import type { Order } from '@/domain/records/order';
 import type { ReassignCandidate, ReassignCandidates } from '@/domain/records/shipping';
-import { needsReceiptUpdate } from '@/shipping/photo/notice-files';
 
 type Party = Pick<Order, 'id' | 'order_no' | 'customer_name'>;
 
@@ -16,7 +15,3 @@ export const pairOf = (
   candidate: ReassignCandidate,
 ): ReassignPair =>
   role === 'source' ? { source: opened, target: candidate } : { source: candidate, target: opened };
-
-/** Whether the order has given its parcel up, or taken one whose notice still names somebody else. */
-export const isReassigned = (order: Order, { source }: ReassignPair): boolean =>
-  source.id === order.id ? order.shipping_stage === 'reassigned' : needsReceiptUpdate(order);

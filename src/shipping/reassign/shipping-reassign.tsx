@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
-import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
 import type { Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
@@ -9,21 +8,14 @@ import { DirectionalSwap } from '@/shipping/switcher/directional-swap';
 import { CandidateList } from './candidate-list';
 import { ReassignConfirm } from './reassign-confirm';
 import { ReassignDone } from './reassign-done';
-import { isReassigned, pairOf, type ReassignPair } from './reassign-pair';
+import { pairOf, type ReassignPair } from './reassign-pair';
 
 interface ShippingReassignProps {
   order: Order;
   currency: string;
-  /** Makes the move; the message of its failure is shown. */
-  onConfirm: (source: Id, target: Id, note: string) => Promise<unknown>;
+  /** Makes the move; the message of its failure is shown. `done` can come after that, once a lost answer is known. */
+  onConfirm: (source: Id, target: Id, note: string, done: () => void) => Promise<unknown>;
   onClose: () => void;
-}
-
-interface FailedMove {
-  pair: ReassignPair;
-  message: string;
-  /** The server may have made the move all the same. */
-  isLost: boolean;
 }
 
 const views = { list: 0, confirm: 1, done: 2 } as const;
@@ -38,29 +30,30 @@ export function ShippingReassign({ order, currency, onConfirm, onClose }: Shippi
   } = useAnswer(order.id, () => api.shippingReassignCandidates(order.id));
   const [pair, setPair] = useState<ReassignPair | null>(null);
   const [moved, setMoved] = useState<ReassignPair | null>(null);
-  const [failed, setFailed] = useState<FailedMove | null>(null);
+  const [isMoving, setMoving] = useState(false);
+  const [error, setError] = useState('');
   const [isUnderstood, setUnderstood] = useState(false);
   const [note, setNote] = useState('');
 
   const pick = (next: ReassignPair | null) => {
     setPair(next);
     setUnderstood(false);
-    setFailed(null);
+    setError('');
   };
   const move = async (chosen: ReassignPair) => {
-    setFailed(null);
+    setError('');
+    setMoving(true);
     try {
-      await onConfirm(chosen.source.id, chosen.target.id, note);
-      setMoved(chosen);
+      await onConfirm(chosen.source.id, chosen.target.id, note, () => setMoved(chosen));
     } catch (failure) {
-      setFailed({ pair: chosen, message: messageOf(failure), isLost: failure instanceof NetworkError });
+      setError(messageOf(failure));
       throw failure;
+    } finally {
+      setMoving(false);
     }
   };
 
-  // After a lost answer only the order itself tells whether the parcel has moved.
-  const done = moved ?? (failed?.isLost && isReassigned(order, failed.pair) ? failed.pair : null);
-  const view = done ? 'done' : pair ? 'confirm' : 'list';
+  const view = moved ? 'done' : pair ? 'confirm' : 'list';
   return (
     <DirectionalSwap index={views[view]}>
       {view === 'list' && (
@@ -79,14 +72,15 @@ export function ShippingReassign({ order, currency, onConfirm, onClose }: Shippi
           {...pair}
           note={note}
           isUnderstood={isUnderstood}
-          error={failed?.pair === pair ? failed.message : ''}
+          isMoving={isMoving}
+          error={error}
           onNote={setNote}
           onUnderstand={setUnderstood}
           onConfirm={() => move(pair)}
           onBack={() => pick(null)}
         />
       )}
-      {done && <ReassignDone {...done} onClose={onClose} />}
+      {moved && <ReassignDone {...moved} onClose={onClose} />}
     </DirectionalSwap>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAnswer } from '@/core/answers/use-answer';
+import { NetworkError } from '@/core/backend/errors';
 
 interface Held<Result> {
   result: Result;
@@ -27,10 +28,16 @@ export function useSettings<Result>(readonly: boolean, load: () => Promise<Resul
     error,
     isAsking,
     again,
-    /** Takes the answer to a save in. */
-    keep(result: Result) {
-      saves.current += 1;
-      setSaved({ result, saves: saves.current });
+    /** Takes the answer to a save in. When it is lost, another load tells whether the change is there. */
+    async save(send: () => Promise<Result>, isThere: (now: Result) => boolean) {
+      try {
+        const result = await send();
+        saves.current += 1;
+        setSaved({ result, saves: saves.current });
+      } catch (failure) {
+        const now = failure instanceof NetworkError ? await again() : undefined;
+        if (!now || !isThere(now.result)) throw failure;
+      }
     },
   };
 }

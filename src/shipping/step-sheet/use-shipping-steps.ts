@@ -5,6 +5,7 @@ import type { ShippingCompany } from '@/domain/records/shipping';
 import { isShipping } from '@/domain/shipping/stages';
 import { normalizeWaybill, stepIssue } from '@/domain/shipping/step-form';
 import { type ShippingOp, shippingOpRules, shippingOps } from '@/domain/shipping/steps';
+import { hasComeToShow } from '@/domain/traces';
 import { useBack } from '@/platform/back';
 import type { CapturedReceipt } from '@/shipping/photo/captured-receipt';
 import { useNoticePhoto } from '@/shipping/photo/use-notice-photo';
@@ -16,7 +17,7 @@ import {
   stepFields,
 } from './step-fields';
 import { opTitles } from './step-texts';
-import { hasComeToShow } from './step-traces';
+
 import { useStepRoad } from './use-step-road';
 import { type StepSuccess, useStepSave } from './use-step-save';
 

@@ -1,28 +1,56 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { NetworkError } from '@/core/backend/errors';
+import type { Trace } from '@/core/store/lost-answers';
 import { useAttempt } from './use-attempt';
 
-const mockSettle = jest.fn((work: () => Promise<unknown>) => work());
+type Work = () => Promise<unknown>;
+
+const mockSettle = jest.fn((work: Work, _trace: Trace<unknown>) => work());
 jest.mock('@/core/store/captain', () => ({ captainStore: { get: () => ({ settle: mockSettle }) } }));
 
-test('an attempt without an answer keeps its id, also when the store refuses the next one', async () => {
+const lost = () => Promise.reject(new NetworkError());
+const done = jest.fn();
+
+function attempts() {
   const { result } = renderHook(useAttempt);
-  const work = jest.fn<Promise<string>, [string]>(async () => {
-    throw new NetworkError();
-  });
-  const send = () =>
-    act(async () => {
-      const end = () => undefined;
-      await result.current.send('note', work, end, end).catch(end);
-    });
-  await send();
+  const ids: string[] = [];
+  return {
+    ids,
+    send: (content: string, work: Work) =>
+      act(() =>
+        result.current
+          .send(
+            content,
+            (id) => {
+              ids.push(id);
+              return work();
+            },
+            () => undefined,
+            done,
+          )
+          .catch(() => undefined),
+      ),
+  };
+}
+
+test('a change keeps its id until the server refuses it, also when it could not be sent meanwhile', async () => {
+  const { ids, send } = attempts();
+  await send('17:00', lost);
   mockSettle.mockRejectedValueOnce(new Error('هذه العملية تحتاج اتصالًا وجلسة صالحة'));
-  await send();
-  expect(result.current.alert).toBe('هذه العملية تحتاج اتصالًا وجلسة صالحة');
-  work.mockRejectedValueOnce(new Error('refused'));
-  await send();
-  await send();
-  const [first, second, third] = work.mock.calls.map(([id]) => id);
-  expect(second).toBe(first);
-  expect(third).not.toBe(first);
+  await send('17:00', lost);
+  await send('17:00', () => Promise.reject(new Error('مرفوض')));
+  await send('17:00', lost);
+  expect(ids).toEqual([ids[0], ids[0], expect.not.stringContaining(ids[0] ?? '')]);
+});
+
+test('a late success does not end a sheet whose captain wants something else by now', async () => {
+  const { send } = attempts();
+  await send('17:00', lost);
+  const late = mockSettle.mock.lastCall?.[1].late;
+  await send('18:00', lost);
+  late?.(true);
+  expect(done).not.toHaveBeenCalled();
+  await send('17:00', lost);
+  mockSettle.mock.lastCall?.[1].late(true);
+  expect(done).toHaveBeenCalledWith(true);
 });

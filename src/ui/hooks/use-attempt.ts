@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { NetworkError } from '@/core/backend/errors';
 import { createKeptRequest } from '@/core/requests/kept-request';
 import { captainStore } from '@/core/store/captain';
@@ -9,6 +9,7 @@ import type { Finding } from '@/domain/traces';
 export function useAttempt() {
   const [alert, setAlert] = useState('');
   const [request] = useState(createKeptRequest);
+  const wanted = useRef<Id>(undefined);
 
   const attempt = async <Result>(work: () => Promise<Result>): Promise<Result> => {
     try {
@@ -21,7 +22,8 @@ export function useAttempt() {
 
   /**
    * A change that the server knows by its request id: the same content keeps it until the server has refused it. `done`
-   * follows once the button has shown its success, or when a lost answer turns out to have been one.
+   * follows once the button has shown its success, or when a lost answer turns out to have been one; but not when the
+   * captain has come to want something else by then, which is still to be sent.
    */
   const send = async <Result>(
     content: unknown,
@@ -30,18 +32,18 @@ export function useAttempt() {
     done: (result: Result) => void,
   ) => {
     setAlert('');
-    const { settle } = captainStore.get();
-    // Only the server's refusal settles a request: the store refuses before anything is sent.
-    const ask = async () => {
-      try {
-        return await work(request.idFor(content));
-      } catch (failure) {
+    const id = request.idFor(content);
+    wanted.current = id;
+    const sent = () =>
+      work(id).catch((failure) => {
         if (!(failure instanceof NetworkError)) request.settle();
         throw failure;
-      }
+      });
+    const late = (result: Result) => {
+      if (wanted.current === id) done(result);
     };
-    const result = await attempt(() => settle(ask, { find, late: done }));
-    setTimeout(done, 700, result);
+    const { settle } = captainStore.get();
+    setTimeout(done, 700, await attempt(() => settle(sent, { find, late })));
   };
 
   return { alert, setAlert, attempt, send };

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
 import { shadow } from '@/kit/theme/shadow';
@@ -10,7 +10,7 @@ import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { MenuAction } from './menu-action';
-import { MenuRow } from './menu-row';
+import { MenuRows } from './menu-rows';
 
 /** The menu leaves the screen before its action changes what lies below. */
 const ACTION_DELAY = 60;
@@ -79,12 +79,8 @@ export function ContextMenu({ title, actions, onClose }: Props) {
         >
           {title}
         </Text>
-        <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
-          {actions.map((action) => (
-            <MenuRow key={action.label} action={action} onPress={() => choose(action)} />
-          ))}
-        </ScrollView>
-        <View style={{ height: 1, marginVertical: 8, backgroundColor: colors.border }} />
+        <MenuRows key={height} actions={actions} onChoose={choose} />
+        <View style={{ height: 1, marginBottom: 8, backgroundColor: colors.border }} />
         <Pressable
           role="button"
           aria-label="إلغاء"

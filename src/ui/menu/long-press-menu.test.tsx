@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { defaults } from '@/domain/preferences';
 import { announce } from '@/platform/announcements';
@@ -8,6 +8,7 @@ import { PortalOutlet } from '@/ui/portal/portal-outlet';
 import { palettes } from '@/ui/theme/palettes';
 import { UiContext } from '@/ui/theme/ui-context';
 import { LongPressMenu } from './long-press-menu';
+import { MenuRows } from './menu-rows';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -49,4 +50,17 @@ test('the menu opens in the theme of its place and runs an action after it has g
   expect(onPress).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(60));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a menu that goes on below never ends after a whole row', () => {
+  const actions = ['اتصال', 'واتساب', 'نسخ', 'تعديل'].map(
+    (label) => ({ label, icon: 'copy', onPress }) as const,
+  );
+  render(<MenuRows actions={actions} onChoose={onPress} />);
+  const rows = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(rows, 'layout', { nativeEvent: { layout: { height: 150 } } });
+  fireEvent(rows, 'contentSizeChange', 300, 208);
+  expect(rows.props.style).toMatchObject({ maxHeight: 130 });
+  fireEvent(rows, 'contentSizeChange', 300, 150);
+  expect(rows.props.style).toMatchObject({ maxHeight: undefined });
 });

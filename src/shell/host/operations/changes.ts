@@ -40,6 +40,18 @@ export function createChanges(core: HostCore) {
     };
   }
 
+  /**
+   * What follows a success that comes to light only after its failure was told. The captain may be in another sheet by
+   * then, and has to learn of it there.
+   */
+  const late =
+    <Result>(finish: (result: Result) => void) =>
+    (result: Result) => {
+      finish(result);
+      const { toast } = core.get();
+      if (toast) core.set({ toast: { ...toast, isOverSheets: true } });
+    };
+
   /** Loads what the server knows by now. A failure shows in the store's own state. */
   async function refreshStore() {
     await core.captain().refreshAfterChange().catch(nothing);
@@ -60,7 +72,7 @@ export function createChanges(core: HostCore) {
       next?.(result);
     };
     try {
-      const result = await core.captain().mutate(work, patch, { find, late: finish });
+      const result = await core.captain().mutate(work, patch, { find, late: late(finish) });
       finish(result);
       return result;
     } catch (failure) {
@@ -94,6 +106,7 @@ export function createChanges(core: HostCore) {
   return {
     show,
     failureTeller,
+    late,
     openSheet,
     closeSheet,
     hasRoom,

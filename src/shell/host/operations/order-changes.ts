@@ -1,6 +1,6 @@
 import type { HostActions } from '@/contract/host';
 import type { Order, PaymentResult } from '@/domain/records/order';
-import { findEdit, hasSameGoods } from '@/domain/traces';
+import { findEdit, findGone, hasSameGoods } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
@@ -27,7 +27,7 @@ function paymentText({ status, changed }: PaymentResult, text?: string) {
 /** What sheets change in an order besides its status. */
 export function createOrderChanges(
   core: HostCore,
-  { run, show, failureTeller, closeSheet, patchSnapshot, refreshStore }: Changes,
+  { run, show, failureTeller, late, closeSheet, patchSnapshot, refreshStore }: Changes,
 ) {
   const paymentSaved: HostActions['paymentSaved'] = (request, result, text) => {
     const { snapshot } = core.captain();
@@ -48,6 +48,7 @@ export function createOrderChanges(
 
   const resume: HostActions['resume'] = async (order) => {
     const postponement = core.lists().followupMap[order.id]?.postpone;
+    const find = postponement && findGone(({ operations }) => operations?.followups, postponement.id);
     const patch = operationsPatch((operations) => ({
       ...operations,
       followups: operations.followups.filter(({ id }) => id !== postponement?.id),
@@ -56,6 +57,7 @@ export function createOrderChanges(
     await run(() => core.api.resumeOrder(order.id), 'عاد الطلب إلى قائمة التوصيل', {
       close: false,
       patch,
+      find,
     }).catch(() => undefined);
   };
 
@@ -72,7 +74,7 @@ export function createOrderChanges(
       else show(answer.changed ? 'حُفظ تعديل المنتجات' : 'لا تغييرات على المنتجات');
     };
     try {
-      const trace = { find: findEdit(order.id, items), late: finish };
+      const trace = { find: findEdit(order.id, items), late: late(finish) };
       finish(await core.captain().mutate(() => core.api.editOrder(order.id, items, note), undefined, trace));
     } catch (failure) {
       tellFailure(failure);

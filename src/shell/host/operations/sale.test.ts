@@ -1,4 +1,5 @@
 import { NetworkError } from '@/core/backend/errors';
+import { testItem, testOrder } from '@/domain/order-fixture';
 import { testHost } from '@/shell/host/host.fixture';
 
 const tea = { id: 'tea', name: 'شاي', admin_price: 10, available: 2 };
@@ -55,20 +56,65 @@ test('a sale that is recorded late moves nobody who has gone on to something els
   expect(host.get()).toMatchObject({ cart: [], toast: { text: 'أُنشئ الطلب الخاص #900' } });
 });
 
-test('what joins the cart while a sale is on its way stays there', async () => {
-  const { host, api, addToCart, submitSale, openSheet } = testHost({}, 'sale');
+const goodsIn = ({ host }: ReturnType<typeof testHost>) =>
+  host.get().cart.map(({ product, qty }) => [product.id, qty]);
+
+test('what joins the cart while a sale is on its way stays there, and the captain with it', async () => {
+  const sale = testHost({}, 'sale');
+  const { host, api, addToCart, submitSale, openSheet } = sale;
   await addToCart(tea);
+  openSheet({ kind: 'cart' });
   api.submitSale.mockImplementationOnce(async () => {
     await addToCart(tea);
     await addToCart(salt);
-    openSheet({ kind: 'cart' });
     return { order_id: 'sale-1', order_no: 900 };
   });
   await submitSale('');
-  expect(host.get().cart.map(({ product, qty }) => [product.id, qty])).toEqual([
+  expect(goodsIn(sale)).toEqual([
     ['tea', 1],
     ['salt', 1],
   ]);
-  // The orders show by now, not the cart over them.
-  expect(host.get().sheet).toBeNull();
+  expect(host.get()).toMatchObject({ sheet: null, toast: { text: 'أُنشئ الطلب الخاص #900' } });
+  expect(host.scene().screen).toBe('sale');
+});
+
+type Sale = ReturnType<typeof testHost>;
+const line = (product: typeof tea, qty: number) => ({ product, qty, profit: 0 });
+
+test.each<[string, (sale: Sale) => unknown, [string, number][], string]>([
+  ['nothing else was done', () => undefined, [], 'orders'],
+  ['its cart was corrected', ({ host }) => host.set({ cart: [line(tea, 1)] }), [], 'orders'],
+  ['more was added', ({ addToCart }) => addToCart(salt), [['salt', 1]], 'sale'],
+  [
+    'the next customer wants the same',
+    async ({ host, addToCart, openSheet }) => {
+      host.set({ cart: [], saleRequest: null, sheet: null });
+      await addToCart(tea);
+      await addToCart(tea);
+      openSheet({ kind: 'cart' });
+    },
+    [['tea', 2]],
+    'sale',
+  ],
+  [
+    'the next customer wants less of it',
+    ({ host }) => host.set({ cart: [line(tea, 1)], sheet: { kind: 'cart' } }),
+    [['tea', 1]],
+    'sale',
+  ],
+])('a lost sale comes to light after %s', async (_, goOn, left, screen) => {
+  const sale = testHost({}, 'sale');
+  const { host, api, addToCart, openSheet, submitSale, learn } = sale;
+  await addToCart(tea);
+  await addToCart(tea);
+  openSheet({ kind: 'cart' });
+  api.submitSale.mockRejectedValueOnce(new NetworkError());
+  await submitSale('');
+  await goOn(sale);
+
+  const order_items = [testItem('tea', 2)];
+  learn({ orders: [testOrder({ id: 'sale-1', order_no: 900, order_source: 'captain_sale', order_items })] });
+  expect(host.get().toast).toEqual({ text: 'أُنشئ الطلب الخاص #900', error: false, isOverSheets: true });
+  expect(goodsIn(sale)).toEqual(left);
+  expect(host.scene().screen).toBe(screen);
 });

@@ -22,10 +22,13 @@ function withOneMore(cart: readonly CartLine[], product: CatalogProduct): CartLi
   );
 }
 
+const piecesOf = (lines: readonly CartLine[], { product }: CartLine) =>
+  lines.find((line) => line.product.id === product.id)?.qty ?? 0;
+
 /** What the captain has put into the cart while the sale was on its way. */
 const withoutSold = (cart: readonly CartLine[], sold: readonly CartLine[]): CartLine[] =>
   cart.flatMap((line) => {
-    const qty = line.qty - (sold.find(({ product }) => product.id === line.product.id)?.qty ?? 0);
+    const qty = line.qty - piecesOf(sold, line);
     return qty > 0 ? [{ ...line, qty }] : [];
   });
 
@@ -38,7 +41,7 @@ const movedBy = (place: Rectangle, origin: Pick<Rectangle, 'x' | 'y'>): Rectangl
 /** The captain's private sale. */
 export function createSale(
   core: HostCore,
-  { show, failureTeller, closeSheet }: Changes,
+  { show, failureTeller, late, closeSheet }: Changes,
   { navigate }: Navigation,
 ) {
   /** Where the cart button will stand when it is not on screen yet. */
@@ -88,22 +91,39 @@ export function createSale(
 
   const submitSale: HostActions['submitSale'] = async (typed) => {
     const { screen } = core.scene();
+    const { sheet } = core.get();
     const from = await measure(core.refs.cartAnchor);
     const note = typed.trim();
     const tellFailure = failureTeller();
     const sold = core.get().cart;
     const items = cartPayload(sold, core.captain().prefs.privateProfit);
+    const content = JSON.stringify(items);
+
+    /**
+     * What is in the cart for the next customer: nothing is taken out of one that was emptied since, or that was closed
+     * and then lost some of the goods.
+     */
+    const unsold = () => {
+      const { cart, saleRequest, sheet: open } = core.get();
+      const isOpenStill = sheet !== null && open === sheet;
+      const holdsSold = sold.every((line) => piecesOf(cart, line) >= line.qty);
+      return saleRequest?.content === content && (isOpenStill || holdsSold) ? withoutSold(cart, sold) : cart;
+    };
     const finish = (sale: { order_id: Id; order_no: number }) => {
+      const cart = unsold();
+      const isDone = cart.length === 0;
       // The captain may have closed the cart and opened it again meanwhile.
-      if (core.get().sheet?.kind === 'cart') closeSheet();
-      core.set({ saleRequest: null, cart: withoutSold(core.get().cart, sold), products: null });
-      // Whoever has moved on meanwhile is busy with something else.
-      if (core.scene().screen === screen) showOrder(sale.order_id, from);
+      if (isDone && core.get().sheet?.kind === 'cart') closeSheet();
+      else if (sheet) closeSheet(sheet);
+      core.set({ saleRequest: null, cart, products: null });
+      // Whoever has moved on meanwhile, also to the next customer, is busy with something else.
+      if (isDone && core.scene().screen === screen) showOrder(sale.order_id, from);
       show(`أُنشئ الطلب الخاص #${sale.order_no}`);
     };
     try {
-      const send = () => core.api.submitSale(requestFor(JSON.stringify(items)), items, note);
-      finish(await core.captain().mutate(send, undefined, { find: findSale(items), late: finish }));
+      const send = () => core.api.submitSale(requestFor(content), items, note);
+      const trace = { find: findSale(items), late: late(finish) };
+      finish(await core.captain().mutate(send, undefined, trace));
     } catch (failure) {
       tellFailure(failure);
     }

@@ -159,6 +159,20 @@ test('a sheet opened while the change ran stays open', async () => {
   expect(host.get()).toMatchObject({ sheet: { kind: 'basket' }, toast: { text: 'تم حفظ الحالة' } });
 });
 
+test('a delivery that comes to light late is told over what is typed by then, and takes nothing of it away', async () => {
+  const { host, api, changeStatus, openSheet, learn } = testHost(withOrder(inDelivery));
+  api.deliver.mockRejectedValue(new NetworkError());
+  changeStatus(inDelivery, 'delivered');
+  await host.actions.completeConfirmation();
+  host.actions.closeConfirmation();
+  openSheet({ kind: 'decision', order: testOrder({ id: 'another' }) });
+  learn({ orders: [{ ...inDelivery, status: 'delivered', status_at: '2025-03-02T12:00:00Z' }] });
+  expect(host.get()).toMatchObject({
+    sheet: { kind: 'decision' },
+    toast: { text: 'تم التسليم', isOverSheets: true },
+  });
+});
+
 test('an edit is refused when the order got other products meanwhile', async () => {
   const { host, api, saveEdit } = testHost(withOrder(inDelivery));
   const line = {
@@ -188,6 +202,15 @@ describe('a start with a plan', () => {
       sheet: { kind: 'plan', start: false, order: plan },
       toast: { text: 'بدأ التوصيل، لكن لم يُحفظ الوقت: الوقت مضى', error: true },
     });
+  });
+
+  test('asks for the time no longer once the day shows that it was saved', async () => {
+    const { host, api, startWithPlan, learn } = testHost();
+    api.setPlan.mockRejectedValue(new NetworkError());
+    await startWithPlan(testOrder(), '', eta);
+    expect(host.get().sheet).toMatchObject({ kind: 'plan', start: false });
+    learn({ orders: [testOrder({ status: 'in_delivery', captain_eta: eta })] });
+    expect(host.get()).toMatchObject({ sheet: null, toast: { text: 'الطلب الآن قيد التوصيل، وحُفظت خطتك' } });
   });
 
   test('goes back to the sheet when the delivery did not start', async () => {

@@ -115,13 +115,12 @@ export function createStatusRoad(
       const patch = orderPatch(order.id, (held) => ({ status, captain_note: noteAfter(held, status, note) }));
       const next = () => {
         const sheet = nextSheet(order, status, clock.now());
-        // The message can be sent from the card too, the receipt shows only here.
-        if (sheet && (sheet.kind === 'receipt' || hasRoom())) openSheet(sheet);
+        if (sheet && hasRoom()) openSheet(sheet);
       };
       try {
         await run(() => send(order, status, note), successTexts[status] ?? 'تم حفظ الحالة', {
           patch,
-          find: findStatus(order.id, status),
+          find: findStatus(order.id, status, note),
           next,
         });
       } catch (failure) {

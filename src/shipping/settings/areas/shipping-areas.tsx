@@ -21,7 +21,7 @@ interface ShippingAreasProps {
 
 /** How long parcels may wait at the carrier, area by area. */
 export function ShippingAreas({ readonly, fees }: ShippingAreasProps) {
-  const { settings, error, isAsking, again, keep } = useSettings(readonly, () =>
+  const { settings, error, isAsking, again, save } = useSettings(readonly, () =>
     api.captainShippingSettings(),
   );
   const [drafts, setDrafts] = useState<DayDrafts>({});
@@ -33,13 +33,14 @@ export function ShippingAreas({ readonly, fees }: ShippingAreasProps) {
   const saveAreas = async () => {
     setSaveError('');
     try {
-      const answer = await api.captainShippingSettings({
-        areas: changed.map((area) => {
-          const { pickup, back } = textsOf(area, drafts);
-          return { area_id: area.area_id, pickup_days: parseDays(pickup), return_days: parseDays(back) };
-        }),
+      const days = changed.map((area) => {
+        const { pickup, back } = textsOf(area, drafts);
+        return { area_id: area.area_id, pickup_days: parseDays(pickup), return_days: parseDays(back) };
       });
-      keep(answer);
+      await save(
+        () => api.captainShippingSettings({ areas: days }),
+        (now) => changedAreas(now.areas, drafts).length === 0,
+      );
       setDrafts({});
     } catch (failure) {
       setSaveError(messageOf(failure));

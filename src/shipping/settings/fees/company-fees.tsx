@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { api } from '@/core/backend/client';
 import type { CompanyFeeSet, FeeBand } from '@/domain/records/shipping';
 import type { Id } from '@/domain/records/vocabulary';
 import { Collapsible } from '@/shipping/switcher/collapsible';
@@ -20,8 +19,8 @@ interface CompanyFeesProps {
   item: CompanyFeeSet;
   readonly: boolean;
   startOpen: boolean;
-  /** Every save answers with the fees of all companies. */
-  onSaved: (list: CompanyFeeSet[]) => void;
+  /** Without an area these are the general bands; none take an exception away. */
+  onSave: (area: Id | null, tiers: FeeBand[]) => Promise<unknown>;
 }
 
 const SAVED = 'حُفظت · تسري على الطلبات الجديدة';
@@ -33,7 +32,7 @@ function exceptionWords(count: number): string {
 }
 
 /** What one carrier takes for collecting the money: in general, and in some areas. */
-export function CompanyFees({ item, readonly, startOpen, onSaved }: CompanyFeesProps) {
+export function CompanyFees({ item, readonly, startOpen, onSave }: CompanyFeesProps) {
   const { company_id, company, tiers, exceptions, updated_at, updated_by_admin } = item;
   const { colors, s } = useTheme();
   const [isOpen, setOpen] = useState(startOpen);
@@ -43,7 +42,7 @@ export function CompanyFees({ item, readonly, startOpen, onSaved }: CompanyFeesP
   const summary = `${tierSummary(tiers)}${exceptionWords(exceptions.length)}`;
 
   const save = async (area: Id | null, bands: FeeBand[], saved: Note) => {
-    onSaved(await api.captainSaveShippingFees(company_id, area, bands));
+    await onSave(area, bands);
     tell(saved);
   };
 

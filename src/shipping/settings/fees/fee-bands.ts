@@ -1,5 +1,6 @@
 import { ascii } from '@/domain/digits';
-import type { FeeArea, FeeBand } from '@/domain/records/shipping';
+import type { CompanyFeeSet, FeeArea, FeeBand } from '@/domain/records/shipping';
+import type { Id } from '@/domain/records/vocabulary';
 
 /** One band as it is typed. */
 export interface BandDraft {
@@ -84,6 +85,13 @@ export const sameTiers = (a: readonly FeeBand[], b: readonly FeeBand[]): boolean
     const other = b[index];
     return from === other?.from && to === other.to && fee === other.fee;
   });
+
+/** What a company takes in an area of its own fees, or in general without one. */
+export function tiersOf(list: readonly CompanyFeeSet[], company: Id, area: Id | null): readonly FeeBand[] {
+  const fees = list.find(({ company_id }) => company_id === company);
+  const own = area === null ? fees : fees?.exceptions.find(({ area_id }) => area_id === area);
+  return own?.tiers ?? [];
+}
 
 /** An amount between two bands belongs to the lower one. */
 export const feeFor = (tiers: readonly FeeBand[], amount: number): number | undefined =>

@@ -6,6 +6,7 @@ import { SettingsCard } from '@/shipping/settings/settings-card';
 import { useSettings } from '@/shipping/settings/use-settings';
 import { Text } from '@/ui/text/text';
 import { CompanyFees } from './company-fees';
+import { sameTiers, tiersOf } from './fee-bands';
 
 interface ShippingFeesProps {
   readonly: boolean;
@@ -15,7 +16,7 @@ interface ShippingFeesProps {
 
 /** What the carriers of the captain's areas keep for collecting the money. */
 export function ShippingFees({ readonly, onLoaded }: ShippingFeesProps) {
-  const { settings: list, error, isAsking, again, keep } = useSettings(readonly, api.captainShippingFees);
+  const { settings: list, error, isAsking, again, save } = useSettings(readonly, api.captainShippingFees);
   const report = useEffectEvent((loaded: CompanyFeeSet[]) => onLoaded?.(loaded));
   useEffect(() => {
     if (list) report(list);
@@ -46,7 +47,12 @@ export function ShippingFees({ readonly, onLoaded }: ShippingFeesProps) {
           item={item}
           readonly={readonly}
           startOpen={list.length === 1}
-          onSaved={keep}
+          onSave={(area, tiers) =>
+            save(
+              () => api.captainSaveShippingFees(item.company_id, area, tiers),
+              (now) => sameTiers(tiersOf(now, item.company_id, area), tiers),
+            )
+          }
         />
       ))}
     </SettingsCard>
