@@ -1,6 +1,7 @@
 import { expect } from '@playwright/test';
 import { money } from '@/domain/money';
 import { openCardMenu } from './card-menu';
+import { openParcel, photograph } from './parcel-steps';
 import { signIn } from './sign-in';
 import { test } from './test';
 
@@ -91,4 +92,32 @@ test('a note that is being typed outlasts the lock card, which nothing reaches b
   await page.evaluate(() => window.device.back());
   await recheck.click();
   await expect(page.getByLabel('ملاحظة الحالة')).toHaveValue('سأعود بعد العصر');
+});
+
+test('behind the lock card a photo is uploaded to its end, and the form around it stays', async ({
+  page,
+  server,
+}) => {
+  test.slow();
+  const sheet = await openParcel(page, 1042);
+  await sheet.getByTestId('shipping-op-handoff').click();
+  await sheet.getByTestId('shipping-waybill').fill('SH20999');
+  await photograph(sheet);
+  server.control.delay({ name: 'shipping_receipt_intent', ms: 3000 });
+  await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await expect(sheet.getByText('جارٍ رفع إشعار الشحن…')).toBeVisible();
+
+  const broken = { name: 'working_orders', status: 400, code: 'XX000', message: 'broken' };
+  server.control.fail({ ...broken, times: 50 });
+  server.act.change_order({ order: 1016, address: 'شارع جديد' });
+  const recheck = page.getByRole('button', { name: 'إعادة التحقق' });
+  await expect(recheck).toBeVisible({ timeout: 30_000 });
+  await expect(sheet).toBeHidden();
+  await expect.poll(() => server.control.calls({ name: 'shipping_receipt_confirm' })).toHaveLength(1);
+  server.control.fail({ ...broken, times: 0 });
+  await recheck.click();
+  await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
+  await sheet.getByTestId('shipping-footer').click();
+  await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();
+  expect(server.control.calls({ name: 'shipping_receipt_intent' })).toHaveLength(1);
 });

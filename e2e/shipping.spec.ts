@@ -1,7 +1,8 @@
-import { expect, type Locator, type Page } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import { isRecord } from '@/domain/received-values';
 import { stableId } from '../backend/seed/stable-id';
 import type { RunningServer } from '../backend/server';
+import { openParcel, photograph } from './parcel-steps';
 import { signIn } from './sign-in';
 import { test } from './test';
 
@@ -11,31 +12,8 @@ const orderOf = (server: RunningServer, no: number) => {
   return order;
 };
 
-/** Opens the steps of a parcel from its details, as a link or a notice leads to them. */
-async function openParcel(page: Page, no: number): Promise<Locator> {
-  await page.evaluate(
-    (order) => window.device.link(`tavrel://captain?order=${order}`),
-    stableId(`order ${no}`),
-  );
-  await page
-    .getByRole('dialog', { name: 'تفاصيل الطلب' })
-    .getByRole('button', { name: 'تغيير الحالة / ملاحظة' })
-    .click();
-  const sheet = page.getByRole('dialog', { name: `شحن الطلب #${no}` });
-  await expect(sheet).toBeVisible();
-  return sheet;
-}
-
 const choose = (sheet: Locator, op: string) => sheet.getByTestId(`shipping-op-${op}`).click();
 const footer = (sheet: Locator) => sheet.getByTestId('shipping-footer');
-
-async function photograph(sheet: Locator) {
-  await sheet.getByRole('button', { name: 'افتح الكاميرا' }).click();
-  const allow = sheet.getByRole('button', { name: 'اسمح بالكاميرا' });
-  if (await allow.isVisible()) await allow.click();
-  await sheet.getByRole('button', { name: 'التقاط الصورة' }).click();
-  await expect(sheet.getByLabel('الصورة الملتقطة لإشعار الشحن')).toBeVisible();
-}
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -62,8 +40,16 @@ test('the carrier takes a parcel, and its customer gets the number and the photo
   await choose(sheet, 'handoff');
   await sheet.getByTestId('shipping-waybill').pressSequentially('sh ٢٠٩٩٩');
   await expect(sheet.getByTestId('shipping-waybill')).toHaveValue('SH20999');
+  const reason = sheet.getByText('صوّر إشعار الشحن وارفعه قبل تأكيد التسليم.');
+  await sheet.getByRole('button', { name: 'افتح الكاميرا' }).click();
+  await footer(sheet).click();
+  await expect(reason).toBeInViewport();
+  await page.evaluate(() => window.device.back());
   await photograph(sheet);
+  await footer(sheet).click();
+  await expect(reason).toBeInViewport();
   await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
+  await expect(reason).toBeHidden();
   await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
   await footer(sheet).click();
   await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();

@@ -4,3 +4,8 @@ import { BackHandler } from 'react-native';
 export function listenToBackButton(press: () => boolean) {
   BackHandler.addEventListener('hardwareBackPress', press);
 }
+
+/** What an unhandled press does. */
+export function leaveApplication() {
+  BackHandler.exitApp();
+}

@@ -11,6 +11,7 @@ import type { ShippingStage } from '@/domain/records/shipping';
 import { shippingAmounts } from '@/domain/shipping/amounts';
 import { isShipping, shippingStages } from '@/domain/shipping/stages';
 import { shippingActionLabel, shippingOps } from '@/domain/shipping/steps';
+import { unbroken } from '@/domain/unbroken';
 import { isResting } from '@/orders/shipping-badge/badge-rules';
 import type { OrderCardProps } from './card-inputs';
 import type { MapDestination } from './place/destination';
@@ -115,6 +116,6 @@ export function amountShown(order: Order, currency: string): { amount: string; c
   const caption = carried ? shippingAmounts(order).headline : collectLabel(order, isOpen(order));
   return {
     amount: money(carried ? order.total : cashDue(order), currency),
-    caption: `${caption} · ${piecesOf(order)} قطعة`,
+    caption: `${caption} ${unbroken(`· ${piecesOf(order)} قطعة`)}`,
   };
 }

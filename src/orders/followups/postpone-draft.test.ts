@@ -1,6 +1,7 @@
 import { fromDamascus } from '@/domain/damascus';
 import type { Followup } from '@/domain/records/followup';
 import {
+  changeDraft,
   endOf,
   isOutsideWork,
   openingDraft,
@@ -25,6 +26,15 @@ test.each<[string, Partial<PostponeDraft>]>([
   ['التذكير يجب أن يسبق بداية فترة التوصيل', { reminder: 'custom', customReminder: at(13) }],
 ])('says "%s"', (problem, change) => {
   expect(problemOf({ ...draft, ...change }, now)).toBe(problem);
+});
+
+test.each<[boolean, Partial<PostponeDraft>]>([
+  [false, { slot: 'pm', start: at(16) }],
+  [false, { length: 3 }],
+  [true, { slot: 'custom', start: at(12) }],
+  [true, { reason: 'other', reminder: 'day' }],
+])("the customer's word still stands: %s after %o", (stands, change) => {
+  expect(changeDraft({ ...draft, confirmed: true }, change).confirmed).toBe(stands);
 });
 
 test('a quick reminder moves with the window, an own one stays', () => {

@@ -33,6 +33,13 @@ const emptyDraft: PostponeDraft = {
   confirmed: false,
 };
 
+/** The draft after a change. The customer agreed to one window, not to the one that takes its place. */
+export function changeDraft(draft: PostponeDraft, part: Partial<PostponeDraft>): PostponeDraft {
+  const next = { ...draft, ...part };
+  const isMoved = next.start?.getTime() !== draft.start?.getTime() || next.length !== draft.length;
+  return draft.start && isMoved ? { ...next, confirmed: false } : next;
+}
+
 const dateOf = (instant: string | null | undefined): Date | null => (instant ? new Date(instant) : null);
 
 export const hoursBetween = (from: Date, to: Date): number =>

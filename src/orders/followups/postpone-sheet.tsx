@@ -13,7 +13,14 @@ import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
-import { endOf, openingDraft, type PostponeDraft, problemOf, reminderOf } from './postpone-draft';
+import {
+  changeDraft,
+  endOf,
+  openingDraft,
+  type PostponeDraft,
+  problemOf,
+  reminderOf,
+} from './postpone-draft';
 import { PostponeQuestions } from './postpone-questions';
 import { PostponeSummary } from './postpone-summary';
 
@@ -37,7 +44,7 @@ export function PostponeSheet({ order, current, settings, onClose, onSaved }: Po
   const [draft, setDraft] = useState(() => openingDraft(current));
   // A refresh must not make the captain overwrite a change that the sheet never showed.
   const [version] = useState(current?.version ?? null);
-  const change = (part: Partial<PostponeDraft>) => setDraft((known) => ({ ...known, ...part }));
+  const change = (part: Partial<PostponeDraft>) => setDraft((known) => changeDraft(known, part));
   const problem = problemOf(draft, now);
 
   const save = async () => {

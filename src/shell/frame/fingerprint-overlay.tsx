@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/domain/records/vocabulary';
 import { BiometricGate } from '@/shell/fingerprint/biometric-gate';
 import type { FrameHost } from '@/shell/host/use-host';
+import { useCard } from './use-card';
 
 interface Props {
   host: FrameHost;
@@ -10,13 +11,16 @@ interface Props {
 }
 
 /** Covers everything until the captain's finger opens it. */
-export const FingerprintOverlay = ({ host, owner, name }: Props) => (
-  <View style={[StyleSheet.absoluteFill, { zIndex: 100, elevation: 100 }]}>
-    <BiometricGate
-      owner={owner}
-      name={name}
-      onOpen={() => host.set({ biometricLocked: false })}
-      onPassword={() => void host.signOut()}
-    />
-  </View>
-);
+export function FingerprintOverlay({ host, owner, name }: Props) {
+  useCard();
+  return (
+    <View style={[StyleSheet.absoluteFill, { zIndex: 100, elevation: 100 }]}>
+      <BiometricGate
+        owner={owner}
+        name={name}
+        onOpen={() => host.set({ biometricLocked: false })}
+        onPassword={() => void host.signOut()}
+      />
+    </View>
+  );
+}

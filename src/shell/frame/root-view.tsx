@@ -40,13 +40,16 @@ export function RootView({ host }: { host: FrameHost }) {
           paddingLeft: insets.left,
         }}
       >
-        <Covered>
-          <PreviewTools locked={host.busy || host.confirmBusy || sheet !== null || confirmation !== null} />
+        <Covered isOnTop={isHidden}>
+          {/* Also over a card. */}
+          <View style={{ zIndex: 1 }}>
+            <PreviewTools locked={host.busy || host.confirmBusy || sheet !== null || confirmation !== null} />
+          </View>
           <MainContent host={host} />
-          {!isHidden && <UpdateSheet host={host} />}
+          <UpdateSheet host={host} />
         </Covered>
         <PortalOutlet isHidden={isHidden} />
-        {isSignedIn(host) && <Layers host={host} names={['hint']} />}
+        {isSignedIn(host) && !isHidden && <Layers host={host} names={['hint']} />}
         <Toast host={host} />
       </View>
       {isLocked && <FingerprintOverlay host={host} owner={snapshot.owner} name={snapshot.captain.name} />}

@@ -1,6 +1,8 @@
 import { Pressable } from 'react-native';
+import { isolated } from '@/domain/isolated';
 import type { Id } from '@/domain/records/vocabulary';
 import { shippingStages, stageLook } from '@/domain/shipping/stages';
+import { unbroken } from '@/domain/unbroken';
 import { Row } from '@/shipping/widgets/row';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Text } from '@/ui/text/text';
@@ -47,7 +49,9 @@ export function OrderRow({ o, onOpen }: OrderRowProps) {
       </Row>
       <Row wrap>
         <StatusBadge label={label} tone={tone} />
-        <Text style={s.muted}>{`#${o.order_no} · ${since}${o.waybill_no ? ` · ${o.waybill_no}` : ''}`}</Text>
+        <Text
+          style={s.muted}
+        >{`#${o.order_no} · ${since}${o.waybill_no ? ` · ${isolated(unbroken(o.waybill_no))}` : ''}`}</Text>
       </Row>
     </Pressable>
   );

@@ -5,6 +5,7 @@ import { api } from '@/core/backend/client';
 import type { Order } from '@/domain/records/order';
 import { random } from '@/platform/random';
 import { TapShield } from '@/ui/controls/tap-shield';
+import { FieldError } from '@/ui/fields/field-error';
 import type { CapturedReceipt, TakenNotice } from './captured-receipt';
 import { NoticePanel } from './notice-panel';
 import { NoticePreview } from './notice-preview';
@@ -99,7 +100,7 @@ export function ShippingReceiptCapture({
       <NoticePanel
         title={title}
         hint={hint}
-        error={error}
+        hasError={error !== ''}
         readonly={readonly}
         onOpen={() => onCamera(true)}
       />
@@ -107,8 +108,9 @@ export function ShippingReceiptCapture({
   };
 
   return (
-    <View testID={testID}>
+    <View testID={testID} style={{ gap: 6 }}>
       {content()}
+      <FieldError message={error} />
       <TapShield key={isCameraOpen ? 'camera' : String(taken !== null)} />
     </View>
   );

@@ -65,6 +65,35 @@ test('another step begins without what was said about the last one', async () =>
   expect(screen.queryByDisplayValue('يريد لوناً آخر')).toBeNull();
 });
 
+test('what the customer agreed to counts for nothing else', async () => {
+  const sheet = (changes: Partial<Order>) => (
+    <ShippingSheet
+      order={testOrder({
+        fulfillment_type: 'shipping',
+        shipping_stage: 'awaiting_confirmation',
+        cod_amount: 126_000,
+        ...changes,
+      })}
+      company={company}
+      onRun={async () => undefined}
+    />
+  );
+  const { rerender } = render(sheet({}));
+  await user.press(screen.getByTestId('shipping-op-confirm'));
+  await pass(400);
+  const info = () => screen.getByRole('checkbox', { name: /^المعلومات صحيحة/ });
+  const amount = () => screen.getByRole('checkbox', { name: /^المبلغ مؤكد/ });
+  await user.press(info());
+  await user.press(amount());
+  rerender(sheet({ cod_amount: 195_000 }));
+  expect(info()).toBeChecked();
+  expect(amount()).not.toBeChecked();
+  await user.press(amount());
+  rerender(sheet({ cod_amount: 195_000, customer_phone: '0900000001' }));
+  expect(info()).not.toBeChecked();
+  expect(amount()).toBeChecked();
+});
+
 const onItsWay = { shipping_stage: 'handed_to_carrier', status: 'in_delivery' } as const;
 
 const called = { shipping_stage: 'awaiting_confirmation' } as const;

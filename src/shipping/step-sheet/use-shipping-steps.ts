@@ -9,6 +9,7 @@ import { hasComeToShow } from '@/domain/traces';
 import { useBack } from '@/platform/back';
 import type { CapturedReceipt } from '@/shipping/photo/captured-receipt';
 import { useNoticePhoto } from '@/shipping/photo/use-notice-photo';
+import { agreementOf } from './head/parcel-view';
 import {
   draftForOtherStep,
   emptyDraft,
@@ -65,6 +66,20 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   useEffect(() => {
     if (isThere) tellThere();
   }, [isThere]);
+
+  // A tick vouches for what the customer heard, not for what a refresh has put in its place.
+  const agreement = agreementOf(order);
+  const [heard, setHeard] = useState(agreement);
+  const isSameInfo = agreement.info === heard.info;
+  const isSameAmount = agreement.amount === heard.amount;
+  if (!isSameInfo || !isSameAmount) {
+    setHeard(agreement);
+    setDraft(({ infoOk, amountOk, ...now }) => ({
+      ...now,
+      infoOk: infoOk && isSameInfo,
+      amountOk: amountOk && isSameAmount,
+    }));
+  }
 
   const change = (changes: Partial<StepDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
@@ -131,7 +146,10 @@ export function useShippingSteps(options: ShippingStepsOptions) {
     allowed,
     isUploading,
     isLocked,
-    setUploading,
+    setUploading: (isBusy: boolean) => {
+      if (isBusy) saving.clearIssue();
+      setUploading(isBusy);
+    },
     change,
     choose,
     back,

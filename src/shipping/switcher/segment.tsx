@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, Pressable, useWindowDimensions, View } from 'react-native';
 import type { IconName } from '@/domain/looks';
+import { rtlRow } from '@/kit/text/layout';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { native } from '@/ui/theme/native';
 import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 import { useMotion } from '@/ui/theme/use-motion';
+import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface SegmentProps {
@@ -51,10 +53,42 @@ function UrgentDot({ isShown }: { isShown: boolean }) {
   );
 }
 
+/** The narrowest window, for letters of the ordinary size, where a segment's parts stand beside each other. */
+const ROOMY = 380;
+
 export function Segment({ label, icon, count, urgent = 0, on, onPress, testID }: SegmentProps) {
   const { colors } = useTheme();
+  const isStacked = useWindowDimensions().width / useTextScale() < ROOMY;
   const ink = on ? colors.primary : colors.muted;
   const warning = urgent > 0 ? `، ${urgent} تحتاج متابعة` : '';
+  const symbol = <Icon name={icon} size={18} color={ink} />;
+  const name = (
+    <Text
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={0.8}
+      selectable={false}
+      style={{ fontSize: 14, fontWeight: '700', color: on ? colors.text : colors.muted }}
+    >
+      {label}
+    </Text>
+  );
+  const number = (
+    <View
+      style={{
+        minWidth: 24,
+        paddingHorizontal: 5,
+        borderRadius: 12,
+        backgroundColor: on ? colors.soft : 'transparent',
+      }}
+    >
+      <RollingNumber
+        value={count}
+        format={String}
+        style={{ fontSize: 13, fontWeight: '700', textAlign: 'center', color: ink }}
+      />
+    </View>
+  );
   return (
     <Pressable
       testID={testID}
@@ -65,36 +99,17 @@ export function Segment({ label, icon, count, urgent = 0, on, onPress, testID }:
       style={{
         flex: 1,
         minHeight: 48,
-        flexDirection: 'row-reverse',
         alignItems: 'center',
         justifyContent: 'center',
-        gap: 5,
         paddingHorizontal: 4,
+        paddingVertical: 5,
       }}
     >
-      <Icon name={icon} size={18} color={ink} />
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.8}
-        selectable={false}
-        style={{ fontSize: 14, fontWeight: '700', color: on ? colors.text : colors.muted }}
-      >
-        {label}
-      </Text>
-      <View
-        style={{
-          minWidth: 24,
-          paddingHorizontal: 5,
-          borderRadius: 12,
-          backgroundColor: on ? colors.soft : 'transparent',
-        }}
-      >
-        <RollingNumber
-          value={count}
-          format={String}
-          style={{ fontSize: 13, fontWeight: '700', textAlign: 'center', color: ink }}
-        />
+      {isStacked && name}
+      <View style={{ ...rtlRow, gap: 5 }}>
+        {symbol}
+        {!isStacked && name}
+        {number}
       </View>
       <UrgentDot isShown={urgent > 0} />
     </Pressable>

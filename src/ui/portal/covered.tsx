@@ -7,10 +7,16 @@ import { portalLayers } from './portal-layers';
 export const useCovered = (): boolean =>
   useStore(portalLayers, ({ layers }) => Object.keys(layers).length > 0);
 
+interface CoveredProps {
+  /** The layers themselves stand behind a card. */
+  isOnTop?: boolean;
+  children: ReactNode;
+}
+
 /** What the portal's layers cover: a screen reader leaves it out while there is one. */
-export function Covered({ children }: { children: ReactNode }) {
+export function Covered({ isOnTop = false, children }: CoveredProps) {
   return (
-    <View aria-hidden={useCovered()} style={{ flex: 1 }}>
+    <View aria-hidden={useCovered() && !isOnTop} style={{ flex: 1 }}>
       {children}
     </View>
   );

@@ -3,6 +3,7 @@ import { carrierStateLook } from '@/domain/carriers/carrier-state';
 import { isolated } from '@/domain/isolated';
 import type { AmountFormat } from '@/domain/money';
 import type { CarrierOrder } from '@/domain/records/carrier';
+import { unbroken } from '@/domain/unbroken';
 import { carrierDay } from '@/finance/carriers/widgets/carrier-day';
 import { StateBadge } from '@/finance/carriers/widgets/state-badge';
 import { StatusBadge } from '@/ui/controls/status-badge';
@@ -44,7 +45,7 @@ export function ParcelRow({ parcel, m, onPress }: Props) {
         tone={look.tone}
         title={`#${order_no} · ${customer_name}`}
         amount={m(cod_amount)}
-        detail={[company_name, waybill_no && isolated(waybill_no)].filter(Boolean).join(' · ')}
+        detail={[company_name, waybill_no && isolated(unbroken(waybill_no))].filter(Boolean).join(' · ')}
       />
       <View style={[s.row, { flexWrap: 'wrap' }]}>
         <StateBadge state={state} />

@@ -18,9 +18,6 @@ interface Props {
   onDetail: (order: Order) => void;
 }
 
-/** The longest caption, in letters, that shrinks to one line beside the name. */
-const FITS = 36;
-
 /** Who the order is for and what is collected. */
 export function IdentityRow({ order, currency, look, now, onDetail }: Props) {
   const { s, colors } = useTheme();
@@ -62,7 +59,7 @@ export function IdentityRow({ order, currency, look, now, onDetail }: Props) {
         </Text>
         <Text
           // Cut at its end it would tell a wrong number of pieces.
-          numberOfLines={caption.length > FITS ? 2 : 1}
+          numberOfLines={2}
           adjustsFontSizeToFit
           minimumFontScale={0.8}
           // On one line with the name's caption, whatever the two sizes above them.

@@ -32,7 +32,7 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
   useSeenOrders(host);
   useFingerprintLock(host);
   usePreparedMotion(owner);
-  useBackButton(host, gate !== null);
+  useBackButton(host);
 
   useClock(host);
   useToastTimer(host, state.toast);

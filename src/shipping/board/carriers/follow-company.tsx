@@ -1,5 +1,7 @@
 import { View } from 'react-native';
+import { isolated } from '@/domain/isolated';
 import type { Order } from '@/domain/records/order';
+import { unbroken } from '@/domain/unbroken';
 import { rtlRow } from '@/kit/text/layout';
 import { links } from '@/platform/links';
 import type { ParcelFacts } from '@/shipping/board/reminders/reminders';
@@ -70,7 +72,7 @@ function LateParcel({ order, facts, onOpen, onTrack }: LateParcelProps) {
         )}
       </View>
       <Text numberOfLines={2} style={s.muted}>
-        {order.waybill_no ? `${company} · بوليصة ${order.waybill_no}` : company}
+        {order.waybill_no ? `${company} · بوليصة ${isolated(unbroken(order.waybill_no))}` : company}
       </Text>
       <View style={{ ...rtlRow, flexWrap: 'wrap', gap: 8 }}>
         <Button

@@ -2,6 +2,7 @@ import { Animated, View } from 'react-native';
 import type { Order } from '@/domain/records/order';
 import type { ShippingAmounts } from '@/domain/shipping/amounts';
 import { AmountRows } from '@/shipping/step-sheet/amount-rows';
+import { fullAddress } from '@/shipping/step-sheet/head/parcel-view';
 import { Line } from '@/shipping/step-sheet/line';
 import { buzz } from '@/shipping/widgets/buzz';
 import { FieldError } from '@/ui/fields/field-error';
@@ -23,12 +24,6 @@ interface ConfirmFieldsProps {
   locked: boolean;
   onInfo: (on: boolean) => void;
   onAmount: (on: boolean) => void;
-}
-
-export function fullAddress({ governorate, customer_address }: Order): string {
-  const address = customer_address?.trim() ?? '';
-  if (!address || !governorate || address.includes(governorate)) return address;
-  return `${governorate}، ${address}`;
 }
 
 /** What the captain reads to the customer, and what the customer agrees to. */

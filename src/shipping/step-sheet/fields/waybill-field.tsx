@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, View } from 'react-native';
+import { Animated, type TextStyle, View } from 'react-native';
 import { normalizeWaybill, waybillOk } from '@/domain/shipping/step-form';
 import { FieldLabel } from '@/shipping/widgets/field-label';
 import { FieldError } from '@/ui/fields/field-error';
@@ -14,6 +14,13 @@ interface WaybillFieldProps {
   locked: boolean;
   onChange: (text: string) => void;
 }
+
+const number: TextStyle = {
+  paddingLeft: 44,
+  textAlign: 'left',
+  writingDirection: 'ltr',
+  fontVariant: ['tabular-nums'],
+};
 
 /** Milliseconds without another letter until a number looks complete. */
 const PAUSE = 250;
@@ -52,12 +59,8 @@ export function WaybillField({ value, error, locked, onChange }: WaybillFieldPro
           onChange={onChange}
           error={error !== ''}
           locked={locked}
-          style={{
-            paddingLeft: 44,
-            textAlign: 'left',
-            writingDirection: 'ltr',
-            fontVariant: ['tabular-nums'],
-          }}
+          // The hint is Arabic: it begins where every other one does.
+          style={value !== '' && number}
         />
         {error === '' && (
           <Animated.View

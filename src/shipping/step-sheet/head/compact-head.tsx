@@ -1,5 +1,7 @@
+import { View } from 'react-native';
 import type { Order } from '@/domain/records/order';
 import type { ShippingDueRow } from '@/domain/records/shipping';
+import { rtlRow } from '@/kit/text/layout';
 import { Row } from '@/shipping/widgets/row';
 import { Entrance } from '@/ui/motion/entrance';
 import { ShippingGlyph } from '@/ui/shipping/shipping-glyph';
@@ -13,8 +15,10 @@ interface CompactHeadProps extends ParcelView {
   due: ShippingDueRow | null;
 }
 
+const bold = { fontSize: 15, fontWeight: '700' } as const;
+
 /** Which parcel a step is about. */
-export function CompactHead({ order, due, heading, glyph, amounts, amountText }: CompactHeadProps) {
+export function CompactHead({ order, due, glyph, amounts, amountText }: CompactHeadProps) {
   const { colors } = useTheme();
   return (
     <Entrance
@@ -24,9 +28,17 @@ export function CompactHead({ order, due, heading, glyph, amounts, amountText }:
     >
       <Row>
         <ShippingGlyph name={glyph} size={22} play={false} />
-        <Text numberOfLines={1} style={{ flex: 1, fontSize: 15, fontWeight: '700' }}>
-          {heading}
-        </Text>
+        <View style={{ ...rtlRow, flex: 1 }}>
+          <Text numberOfLines={1} style={{ flexShrink: 1, ...bold }}>
+            {order.customer_name}
+          </Text>
+          <Text style={{ flexShrink: 0, ...bold }}>{` · #${order.order_no}`}</Text>
+        </View>
+      </Row>
+      <Row>
+        <View style={{ flex: 1 }}>
+          {order.shipping_stage && <StageLine brief stage={order.shipping_stage} due={due} />}
+        </View>
         <Text
           aria-label={`${amounts.headline} ${amountText}`}
           style={{ flexShrink: 0, fontSize: 14, fontWeight: '700', fontVariant: ['tabular-nums'] }}
@@ -34,7 +46,6 @@ export function CompactHead({ order, due, heading, glyph, amounts, amountText }:
           {amountText}
         </Text>
       </Row>
-      {order.shipping_stage && <StageLine brief stage={order.shipping_stage} due={due} />}
     </Entrance>
   );
 }

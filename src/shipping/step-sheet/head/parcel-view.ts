@@ -26,13 +26,30 @@ export interface ParcelView {
   amountText: string;
 }
 
+const amountOf = (order: Order, { prepaid, total, due }: ShippingAmounts) =>
+  prepaid ? total : (order.cod_amount ?? due);
+
+export function fullAddress({ governorate, customer_address }: Order): string {
+  const address = customer_address?.trim() ?? '';
+  if (!address || !governorate || address.includes(governorate)) return address;
+  return `${governorate}، ${address}`;
+}
+
+/** What the customer is asked to agree to, in two parts. */
+export function agreementOf(order: Order) {
+  const amounts = shippingAmounts(order);
+  return {
+    info: [order.customer_name, order.customer_phone, fullAddress(order)].join('\n'),
+    amount: `${amountOf(order, amounts)} ${amounts.prepaid}`,
+  };
+}
+
 export function parcelView(order: Order, currency: string): ParcelView {
   const amounts = shippingAmounts(order);
-  const amount = amounts.prepaid ? amounts.total : (order.cod_amount ?? amounts.due);
   return {
     heading: `${order.customer_name} · #${order.order_no}`,
     glyph: (order.shipping_stage && stageGlyphs[order.shipping_stage]) || 'truck',
     amounts,
-    amountText: money(amount, currency),
+    amountText: money(amountOf(order, amounts), currency),
   };
 }

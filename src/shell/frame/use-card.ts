@@ -1,0 +1,10 @@
+import { useEffect } from 'react';
+import { useBack } from '@/platform/back';
+import { leaveApplication } from '@/platform/back-button';
+import { dismissKeyboard } from '@/platform/keyboard';
+
+/** For what covers the screens while they go on behind it: neither the keyboard nor the back button reaches them. */
+export function useCard() {
+  useEffect(dismissKeyboard, []);
+  useBack('menu', leaveApplication);
+}
