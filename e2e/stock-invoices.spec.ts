@@ -82,6 +82,7 @@ test('an invoice whose answer was lost does not come back once it has arrived', 
   await page.getByRole('button', { name: 'إعادة المحاولة' }).click();
   await expect(form.getByText(/^وصلت فاتورتك الأخيرة/)).toBeVisible();
   await expect(form.getByText('لم تختر منتجات بعد')).toBeVisible();
+  await expect(page.getByText(`مرجع الفاتورة ${reference}`)).toBeVisible();
 
   await form.getByRole('button', { name: 'إضافة كريم مرطب بالصبار 200 مل' }).click();
   await send.click();

@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { isRecord } from '@/domain/received-values';
 import { warehouses } from '../backend/seed/people';
 import { productId } from '../backend/seed/products';
@@ -6,6 +6,18 @@ import { goTo } from './go-to';
 import { keepPreferences } from './keep-preferences';
 import { signIn } from './sign-in';
 import { test } from './test';
+
+async function swipe(page: Page) {
+  const confirm = page.getByRole('button', { name: 'اسحب لتأكيد الاستلام' });
+  await confirm.hover();
+  const track = await confirm.boundingBox();
+  if (!track) throw new Error('There is nothing to swipe.');
+  const y = track.y + track.height / 2;
+  await page.mouse.move(track.x + track.width - 30, y);
+  await page.mouse.down();
+  await page.mouse.move(track.x + 10, y, { steps: 12 });
+  await page.mouse.up();
+}
 
 test('sound pieces of a transfer free the order that waited for them', async ({ page, server }) => {
   await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
@@ -19,30 +31,19 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   const details = page.getByRole('dialog', { name: 'مناقلة #71' });
   await details.getByRole('button', { name: 'تسجيل الاستلام' }).click();
   const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
-  const confirm = form.getByRole('button', { name: 'اسحب لتأكيد الاستلام' });
-  const swipe = async () => {
-    await confirm.hover();
-    const track = await confirm.boundingBox();
-    if (!track) throw new Error('There is nothing to swipe.');
-    const y = track.y + track.height / 2;
-    await page.mouse.move(track.x + track.width - 30, y);
-    await page.mouse.down();
-    await page.mouse.move(track.x + 10, y, { steps: 12 });
-    await page.mouse.up();
-  };
   await form.getByRole('checkbox', { name: 'وصل كل شيء سليماً' }).click();
   await form.getByRole('button', { name: 'فرق في بطانية خفيفة' }).click();
   await form.getByLabel('تالف بطانية خفيفة').fill('2');
   await form.getByLabel('ناقص بطانية خفيفة').fill('1');
   await expect(form.getByLabel('سليم بطانية خفيفة')).toHaveValue('3');
-  await swipe();
+  await swipe(page);
   await expect(form.getByRole('alert')).toHaveText('أدخل سبب فرق الاستلام.');
 
   await form.getByLabel('سبب الفرق أو ملاحظة الاستلام').fill('كرتونة مبللة');
   server.control.lose({ name: 'stock_transfer_action' });
-  await swipe();
+  await swipe(page);
   await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
-  await swipe();
+  await swipe(page);
   await expect(details.getByText('حُفظ الاستلام وحُدّث مخزون القطع السليمة.')).toBeVisible();
   await expect(details.getByText('تالف 2')).toBeVisible();
   await expect(details.getByText('كرتونة مبللة')).toBeVisible();
@@ -56,4 +57,36 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   await goTo(page, '/orders');
   await expect(page.getByTestId('orders-list')).toBeVisible();
   await expect(hold).toBeHidden();
+});
+
+test('a receipt whose answer was lost, or came after the screen was left, is told', async ({
+  page,
+  server,
+}) => {
+  await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/stock-transfers');
+  const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
+  const receive = async (transfer: number) => {
+    await page.getByText(`تفاصيل مناقلة ${transfer}`).click();
+    await page.getByRole('button', { name: 'تسجيل الاستلام' }).click();
+    await form.getByRole('checkbox').click();
+    await swipe(page);
+  };
+  server.control.lose({ name: 'stock_transfer_action' });
+  await receive(71);
+  await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
+  await page.evaluate(() => window.device.back());
+  const details = page.getByRole('dialog', { name: 'مناقلة #71' });
+  await expect(details.getByRole('heading', { name: 'مكتملة' })).toBeVisible();
+  await page.evaluate(() => window.device.back());
+
+  server.control.hold({ name: 'stock_transfer_action' });
+  await receive(70);
+  await expect(form.getByText('جارٍ حفظ الاستلام…')).toBeVisible();
+  await goTo(page, '/orders');
+  await expect(form).toBeHidden();
+  server.control.letGo({ name: 'stock_transfer_action' });
+  await expect(page.getByText('حُفظ الاستلام وحُدّث مخزون القطع السليمة.')).toBeVisible();
 });

@@ -17,6 +17,13 @@ const warehouseOf = ({ snapshot }: Host): string => snapshot.captain.warehouse_i
 /** Another captain and another warehouse begin afresh. */
 const placeOf = (host: Host): string => `${host.snapshot.owner} ${warehouseOf(host)}`;
 
+/** Tells a captain who has left the screen by then what became of their work. */
+const tellLateIn =
+  ({ snapshot, show }: Host) =>
+  (text: string, isFailure = false) => {
+    if (isStillTheirs(snapshot.owner)) show(text, isFailure);
+  };
+
 export const plug: Plug = {
   screens: {
     stock: {
@@ -46,9 +53,7 @@ export const plug: Plug = {
             header={<StockHeader host={host} />}
             stamp={savedAt}
             drafts={{ read: () => readDraft(owner, name), save: (draft) => saveDraft(owner, name, draft) }}
-            tellLate={(text, isFailure) => {
-              if (isStillTheirs(owner)) host.show(text, isFailure);
-            }}
+            tellLate={tellLateIn(host)}
           />
         );
       },
@@ -62,6 +67,7 @@ export const plug: Plug = {
           header={<StockHeader host={host} />}
           stamp={host.snapshot.savedAt}
           onStockChanged={() => void host.store.refreshAfterChange().catch(() => undefined)}
+          tellLate={tellLateIn(host)}
         />
       ),
     },
@@ -84,9 +90,7 @@ export const plug: Plug = {
               read: () => readDraft(owner, name),
               save: (attempt) => saveDraft(owner, name, attempt),
             }}
-            onLateAnswer={(text, isFailure) => {
-              if (isStillTheirs(owner)) host.show(text, isFailure);
-            }}
+            onLateAnswer={tellLateIn(host)}
           />
         );
       },

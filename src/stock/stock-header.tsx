@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { Host } from '@/contract/host';
+import { unbroken } from '@/domain/unbroken';
 import { Button } from '@/ui/controls/button';
 import { type SegmentTab, SegmentTabs } from '@/ui/controls/segment-tabs';
 import { Text } from '@/ui/text/text';
@@ -14,7 +15,7 @@ const tabs: readonly SegmentTab<StockScreen>[] = [
 ];
 
 const supplyLabel = (waiting: number) =>
-  waiting > 0 ? `طلب من مسؤول التوريد · ${waiting} طلب ينتظر` : 'طلب من مسؤول التوريد';
+  waiting > 0 ? `طلب من مسؤول التوريد ${unbroken(`· ${waiting} طلب ينتظر`)}` : 'طلب من مسؤول التوريد';
 
 /** Stands over the three screens of the captain's stock. */
 export function StockHeader({ host }: { host: Host }) {
@@ -41,6 +42,7 @@ export function StockHeader({ host }: { host: Host }) {
           label={supplyLabel(snapshot.holds.length)}
           icon="truck"
           outline
+          wraps
           onPress={host.openSupply}
         />
       )}

@@ -13,7 +13,7 @@ import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { notCompleted } from './not-completed';
-import { ReceiptForm } from './receipt/receipt-form';
+import { ReceiptForm, receivedText } from './receipt/receipt-form';
 import { TransferCard } from './transfer-card';
 import { TransferSheet } from './transfer-sheet';
 
@@ -25,10 +25,12 @@ interface Props {
   /** A transfer that the captain was led to. */
   initialId: Id | null;
   onStockChanged: () => void;
+  /** Tells a captain who has left the screen by then what became of a receipt. */
+  tellLate: (text: string, isFailure: boolean) => void;
 }
 
 /** Goods on their way to the captain's warehouse, and what was received of them. */
-export function StockTransfers({ readonly, header, stamp, initialId, onStockChanged }: Props) {
+export function StockTransfers({ readonly, header, stamp, initialId, onStockChanged, tellLate }: Props) {
   const { s } = useTheme();
   const pager = usePager<WarehouseTransfer>(api.stockTransfers, { readonly, stamp, otherwise: notCompleted });
   const [transfer, setTransfer] = useState<WarehouseTransferDetails | null>(null);
@@ -62,9 +64,17 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
     if (initialId && !readonly) openInitial(initialId);
   }, [initialId, readonly]);
 
+  /** A receipt without an answer may be recorded, so the details behind its form are read again. */
+  const wasSent = useRef(false);
+  const closeReceipt = () => {
+    setReceiving(false);
+    if (wasSent.current && transfer) details.load(transfer.id, true);
+    wasSent.current = false;
+  };
+
   const leave = () => {
     if (isSaving || isLoading) return;
-    if (isReceiving) setReceiving(false);
+    if (isReceiving) closeReceipt();
     else setTransfer(null);
   };
   useBack('screen', transfer && leave);
@@ -114,12 +124,15 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
           key={`${transfer.id} ${transfer.revision}`}
           transfer={transfer}
           readonly={readonly}
-          setBusy={setSaving}
-          close={() => setReceiving(false)}
+          setBusy={(isBusy) => {
+            wasSent.current ||= isBusy;
+            setSaving(isBusy);
+          }}
+          tellLate={tellLate}
+          close={closeReceipt}
           saved={() => {
-            setNotice('حُفظ الاستلام وحُدّث مخزون القطع السليمة.');
-            setReceiving(false);
-            details.load(transfer.id, true);
+            setNotice(receivedText);
+            closeReceipt();
             pager.open();
             onStockChanged();
           }}

@@ -147,7 +147,7 @@ function Item({ item, isFirst }: { item: WarehouseTransferItem; isFirst: boolean
       {isOnItsWay ? (
         <Figure value={remaining} unit="في الطريق" tone="info" />
       ) : (
-        <Figure value={received} unit="سليم" tone="success" />
+        <Figure value={received} unit="سليم" tone={received > 0 ? 'success' : undefined} />
       )}
     </View>
   );

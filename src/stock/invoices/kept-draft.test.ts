@@ -88,6 +88,7 @@ test('a success that comes after the screen was left is told, and takes no newer
     readonly: false,
     drafts,
     tellLate,
+    recorded: () => {},
     saved: () => {},
     setBusyState: () => {},
   };

@@ -68,7 +68,12 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts, tell
       .finally(() => run(false));
   }
 
-  const begin = () => open(() => beginInvoice(drafts), setBlocked);
+  const begin = () =>
+    open(async () => {
+      const resumed = await beginInvoice(drafts);
+      if (resumed.arrived) pager.open();
+      return resumed;
+    }, setBlocked);
   const show = (id: Id) => open(async () => ({ invoice: await api.stockInvoice(id) }), pager.tell);
 
   return (
@@ -130,10 +135,10 @@ export function StockInvoices({ warehouse, readonly, header, stamp, drafts, tell
           tellLate={tellLate}
           close={close}
           setBusyState={setSaving}
+          recorded={pager.open}
           saved={(reference, submitted) => {
             close();
             setNotice(submitted ? sentText(reference) : 'حُفظت مسودة الفاتورة.');
-            if (submitted) pager.open();
           }}
         />
       )}

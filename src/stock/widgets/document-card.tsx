@@ -9,6 +9,9 @@ import { useTheme } from '@/ui/theme/use-theme';
 import { Figure, type FigureProps } from './figure';
 import { Tap } from './tap';
 
+const ICON = 44;
+const GAP = 12;
+
 interface Props {
   tone: Tone;
   icon: IconName;
@@ -47,11 +50,11 @@ export function DocumentCard({
       onPress={onOpen}
       style={[s.card, { gap: 10, padding: 14 }]}
     >
-      <View style={[s.row, { alignItems: 'flex-start', gap: 12 }]}>
+      <View style={[s.row, { alignItems: 'flex-start', gap: GAP }]}>
         <View
           style={{
-            width: 44,
-            height: 44,
+            width: ICON,
+            height: ICON,
             alignItems: 'center',
             justifyContent: 'center',
             borderRadius: 14,
@@ -66,7 +69,7 @@ export function DocumentCard({
         </View>
         {figure && <Figure {...figure} />}
       </View>
-      {children}
+      {children && <View style={{ gap: 6, marginRight: ICON + GAP }}>{children}</View>}
       <View
         style={[
           s.row,

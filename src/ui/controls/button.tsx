@@ -31,6 +31,8 @@ interface ButtonProps extends ButtonLook {
   icon?: IconName;
   /** It leads to a further step. */
   forward?: boolean;
+  /** A label that is too long goes on in a second line; others get smaller. */
+  wraps?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -82,6 +84,7 @@ export function Button({
   onPress,
   icon,
   forward = false,
+  wraps = false,
   disabled = false,
   style,
   testID,
@@ -123,7 +126,7 @@ export function Button({
         <Animated.View
           style={[
             s.button,
-            { backgroundColor: face, transform: [{ translateY: sink }] },
+            { paddingVertical: 6, backgroundColor: face, transform: [{ translateY: sink }] },
             look.outline && { borderWidth: 1, borderColor: colors.border },
           ]}
         >
@@ -133,7 +136,7 @@ export function Button({
             </View>
           )}
           <Text
-            numberOfLines={1}
+            numberOfLines={wraps ? 2 : 1}
             adjustsFontSizeToFit
             minimumFontScale={0.75}
             style={[s.buttonText, { color: ink }]}

@@ -5,6 +5,7 @@ import { rtlRow, touch } from '@/kit/text/layout';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
+import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface Props {
@@ -18,8 +19,12 @@ interface Props {
   testID?: string;
 }
 
+/** Where less is left beside the action, it goes under the text. */
+const TEXT = 140;
+
 const shape: ViewStyle = {
   ...rtlRow,
+  flexWrap: 'wrap',
   gap: 10,
   minHeight: 48,
   paddingVertical: 8,
@@ -30,11 +35,14 @@ const shape: ViewStyle = {
 /** Something that the captain should know, on a ground of its own. */
 export function Notice({ tone, icon, text, action, link, testID }: Props) {
   const { ink, fill } = toneColors(useTheme().colors, tone);
+  const textRoom = TEXT * useTextScale();
   const box = { ...shape, backgroundColor: fill };
   const content = (
     <>
       <Icon name={icon} size={20} color={ink} />
-      <Text style={{ flex: 1, fontSize: 14, lineHeight: 23 }}>{text}</Text>
+      <Text style={{ flexGrow: 1, flexShrink: 1, flexBasis: textRoom, fontSize: 14, lineHeight: 23 }}>
+        {text}
+      </Text>
     </>
   );
   if (link)
@@ -61,6 +69,7 @@ export function Notice({ tone, icon, text, action, link, testID }: Props) {
           onPress={action.onPress}
           style={({ pressed }) => ({
             minHeight: touch,
+            marginRight: 'auto',
             justifyContent: 'center',
             opacity: pressed ? 0.7 : 1,
           })}

@@ -75,9 +75,10 @@ export function SegmentTabs<Key extends string>({ items, value, onChange }: Segm
           }}
         >
           <Text
-            numberOfLines={2}
+            numberOfLines={label.includes(' ') ? 2 : 1} // a single word must not break
             selectable={false}
             style={{
+              flexShrink: 1,
               fontSize: isCompact ? 12 : 13,
               fontWeight: '700',
               textAlign: 'center',

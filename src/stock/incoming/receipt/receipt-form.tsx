@@ -1,6 +1,8 @@
 import { useContext, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
+import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
 import { createKeptRequest } from '@/core/requests/kept-request';
 import type { WarehouseTransferDetails } from '@/domain/records/stock';
@@ -26,23 +28,30 @@ import { Sums } from './sums';
 
 const LONGEST_NOTE = 500;
 
+export const receivedText = 'حُفظ الاستلام وحُدّث مخزون القطع السليمة.';
+
+const unsure = (transfer: number | string) =>
+  `لم نعرف بعد هل سُجّل استلام المناقلة #${transfer}. افتحها لتتأكد.`;
+
 interface Props {
   transfer: WarehouseTransferDetails;
   readonly: boolean;
   setBusy: (isBusy: boolean) => void;
   close: () => void;
   saved: () => void;
+  tellLate: (text: string, isFailure: boolean) => void;
 }
 
 /** What arrived of a transfer: all of it in one touch, or product by product. */
-export function ReceiptForm({ transfer, readonly, setBusy, close, saved }: Props) {
+export function ReceiptForm({ transfer, close, ...sending }: Props) {
   const { s } = useTheme();
   const { prefs } = useContext(UiContext);
   const [typed, setTyped] = useState<TypedCounts>({});
   /** What was not counted otherwise counts as sound. */
   const [isFilled, setFilled] = useState(false);
   const [note, setNote] = useState('');
-  const { submit, isSaving, refusals, error } = useReceipt(transfer, { readonly, setBusy, saved });
+  const { submit, isSaving, refusals, error } = useReceipt(transfer, sending);
+  const { readonly } = sending;
   const canType = !isSaving && !readonly;
   const items = transfer.items.filter((item) => item.shipped > 0);
   const counts = isFilled ? withTheRest(items, typed) : typed;
@@ -111,18 +120,19 @@ export function ReceiptForm({ transfer, readonly, setBusy, close, saved }: Props
   );
 }
 
-type Sending = Pick<Props, 'readonly' | 'setBusy' | 'saved'>;
+type Sending = Omit<Props, 'transfer' | 'close'>;
 
 /** Sends the receipt once: as long as nothing in it changes, a further try is the same request. */
 function useReceipt(
-  { id, revision, items }: WarehouseTransferDetails,
-  { readonly, setBusy, saved }: Sending,
+  { id, transfer_no, revision, items }: WarehouseTransferDetails,
+  { readonly, setBusy, saved, tellLate }: Sending,
 ) {
   const [request] = useState(createKeptRequest);
   const [isSaving, setSaving] = useState(false);
   const [error, setError] = useState('');
   const [refusals, setRefusals] = useState(0);
   const isRunning = useRef(false);
+  const begin = useNewestOnly();
 
   const run = (isOn: boolean) => {
     isRunning.current = isOn;
@@ -143,11 +153,19 @@ function useReceipt(
       setRefusals((times) => times + 1);
       return;
     }
+    const isShown = begin();
     run(true);
     api
       .receiveStockTransfer(id, request.idFor(payload), revision, payload)
-      .then(saved)
-      .catch(tell)
+      .then(() => {
+        if (!isShown()) tellLate(receivedText, false);
+        saved();
+      })
+      .catch((failure: unknown) => {
+        tell(failure);
+        const isUnsure = failure instanceof NetworkError;
+        if (!isShown()) tellLate(isUnsure ? unsure(transfer_no) : messageOf(failure, notCompleted), true);
+      })
       .finally(() => run(false));
   }
 

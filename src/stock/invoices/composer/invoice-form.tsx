@@ -68,6 +68,7 @@ export function InvoiceForm({ initial, close, ...saving }: Props) {
             </Text>
             <View style={s.row}>
               <Button
+                wraps
                 label="إرسال للإدارة للمراجعة"
                 disabled={isSaving || readonly || items.length === 0}
                 onPress={() => save(true)}

@@ -21,6 +21,8 @@ export interface Saving {
   warehouse: Id;
   readonly: boolean;
   drafts: InvoiceDrafts;
+  /** The administration's list holds an invoice more. */
+  recorded: () => void;
   /** `reference` is empty when the draft was only kept. */
   saved: (reference: string, submitted: boolean) => void;
   /** Tells a captain who has left the screen by then what became of an invoice. */
@@ -32,7 +34,7 @@ export interface Saving {
 export function useSaving(
   draft: StockInvoiceDraft,
   goOn: (next: Resumed) => void,
-  { warehouse, readonly, drafts, saved, tellLate, setBusyState }: Saving,
+  { warehouse, readonly, drafts, recorded, saved, tellLate, setBusyState }: Saving,
 ) {
   const [isSaving, setSaving] = useState(false);
   const [error, setError] = useState('');
@@ -60,6 +62,7 @@ export function useSaving(
     if (draft.sent && !hasSameGoods(draft.sent, payload.p_items)) {
       const next = await resume(draft);
       if (next.arrived) {
+        recorded();
         await drafts.save(toKeep(next));
         return goOn(next);
       }
@@ -74,6 +77,7 @@ export function useSaving(
       throw failure;
     }
     await settle(drafts, sent, null).catch(() => undefined);
+    recorded();
     saved(payload.p_reference, true);
     return payload.p_reference;
   }
