@@ -48,13 +48,14 @@ test('an offer that the colleague refused before the captain knew of it is made 
   await page.getByText('إسناد لكابتن آخر', { exact: true }).click();
   await page.getByRole('radio', { name }).click();
   server.control.lose({ name: 'captain_handoff_offer' });
-  server.control.delay({ name: 'captain_workbench', ms: 1_500 });
+  server.control.hold({ name: 'captain_workbench' });
   const order = server.world.orders.find(({ order_no }) => order_no === 1016);
   const offers = () => server.world.handoffs.where(({ order_id }) => order_id === order?.id);
   const send = page.getByRole('button', { name: `إرسال الطلب إلى ${name}` });
   await send.click();
   await expect.poll(() => offers().length).toBe(1);
   for (const { id } of offers()) server.world.handoffs.update(id, { status: 'refused' });
+  server.control.letGo({ name: 'captain_workbench' });
   await expect(page.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
 
   await send.click();

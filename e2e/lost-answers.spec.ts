@@ -103,7 +103,7 @@ test('behind the lock card a photo is uploaded to its end, and the form around i
   await sheet.getByTestId('shipping-op-handoff').click();
   await sheet.getByTestId('shipping-waybill').fill('SH20999');
   await photograph(sheet);
-  server.control.delay({ name: 'shipping_receipt_intent', ms: 3000 });
+  server.control.hold({ name: 'shipping_receipt_intent' });
   await sheet.getByRole('button', { name: 'استخدم هذه الصورة' }).click();
   await expect(sheet.getByText('جارٍ رفع إشعار الشحن…')).toBeVisible();
 
@@ -113,6 +113,7 @@ test('behind the lock card a photo is uploaded to its end, and the form around i
   const recheck = page.getByRole('button', { name: 'إعادة التحقق' });
   await expect(recheck).toBeVisible({ timeout: 30_000 });
   await expect(sheet).toBeHidden();
+  server.control.letGo({ name: 'shipping_receipt_intent' });
   await expect.poll(() => server.control.calls({ name: 'shipping_receipt_confirm' })).toHaveLength(1);
   server.control.fail({ ...broken, times: 0 });
   await recheck.click();

@@ -177,9 +177,10 @@ test('a parcel is passed on to another order, whose amended notice is then photo
   await expect(sheet.getByTestId('reassign-confirm')).toBeDisabled();
   await sheet.getByRole('checkbox').click();
   server.control.lose({ name: 'shipping_reassign' });
-  server.control.delay({ name: 'shipping_reassign', ms: 500 });
+  server.control.hold({ name: 'shipping_reassign' });
   await sheet.getByTestId('reassign-confirm').click();
   await expect(sheet.getByRole('button', { name: 'رجوع إلى القائمة' })).toBeDisabled();
+  server.control.letGo({ name: 'shipping_reassign' });
   await expect(sheet.getByText('تم تحويل الشحنة إلى الطلب #1042')).toBeVisible();
   await sheet.getByRole('button', { name: 'تم', exact: true }).click();
   expect(orderOf(server, 1043)).toMatchObject({ status: 'cancelled', shipping_stage: 'reassigned' });

@@ -80,10 +80,11 @@ for (const [what, message, toast] of [
     await page.goto('/');
     await signIn(page);
     await openSupply(page);
-    server.control.delay({ name: 'captain_supply_request', ms: 3000 });
+    server.control.hold({ name: 'captain_supply_request' });
     if (message) server.control.fail({ name: 'captain_supply_request', message });
     await page.getByRole('button', { name: 'تسجيل الطلب وإنشاء PDF' }).click();
     await page.getByRole('button', { name: 'رجوع' }).click();
-    await expect(page.getByTestId('toast')).toContainText(toast, { timeout: 8000 });
+    server.control.letGo({ name: 'captain_supply_request' });
+    await expect(page.getByTestId('toast')).toContainText(toast);
   });
 }
