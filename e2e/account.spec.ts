@@ -198,8 +198,18 @@ test('a round is closed once, and only as the captain has seen it', async ({ pag
 
   server.act.book_adjustment({ amount: -500, why: 'فرق جرد' });
   await due.scrollIntoViewIfNeeded();
+  const warning = page.getByText('تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.');
+  server.control.fail({ name: 'captain_round_preview', message: 'الدفتر قيد الصيانة' });
   await press(page, 'إقفال الجولة للمراجعة');
-  await expect(page.getByText('تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.')).toBeInViewport();
+  await expect(page.getByText('الدفتر قيد الصيانة')).toBeVisible();
+  await expect(warning).toBeHidden();
+  await press(page, 'إعادة المحاولة');
+  await expect(warning).toBeInViewport();
+  await expect(due).toContainText(`المطلوب الآن${amount(custody(server.world, me))}`);
+
+  server.act.book_adjustment({ amount: -700, why: 'فرق جرد' });
+  await press(page, /^(إقفال الجولة للمراجعة|تعذّر — أعد المحاولة)$/);
+  await expect(warning).toBeInViewport();
   await expect(due).toContainText(`المطلوب الآن${amount(custody(server.world, me))}`);
   expect(rounds()).toHaveLength(closedBefore);
 
@@ -213,8 +223,9 @@ test('a round is closed once, and only as the captain has seen it', async ({ pag
   const requests = server.control
     .calls({ name: 'captain_close_round' })
     .map(({ parameters }) => isRecord(parameters) && parameters.p_request);
-  expect(requests[1]).toBe(requests[2]);
-  expect(requests[0]).not.toBe(requests[1]);
+  expect(requests).toHaveLength(4);
+  expect(requests[2]).toBe(requests[3]);
+  expect(new Set(requests).size).toBe(3);
 
   await press(page, 'رجوع إلى حسابي');
   await expect(page.getByText('بانتظار المراجعة')).toBeVisible();
@@ -227,31 +238,43 @@ test('a captain who has left the round hears what became of it, and closes no em
   const name = 'captain_close_round';
   const rounds = () => server.world.rounds.where((round) => round.captain_id === me).length;
   const before = rounds();
-  const closeAndLeave = async () => {
+  const close = async () => {
     await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
     await press(page, 'إقفال الجولة للمراجعة');
+  };
+  const leaveMeanwhile = async () => {
+    server.control.hold({ name });
+    await close();
     await press(page, 'رجوع إلى حسابي');
   };
   await openAccount(page);
-  server.control.delay({ name, ms: 3000 });
+  await leaveMeanwhile();
   server.control.fail({ name, message: 'الجولة قيد المراجعة' });
-  await closeAndLeave();
+  server.control.letGo({ name });
   await expect(page.getByTestId('toast')).toContainText('الجولة قيد المراجعة');
-  await closeAndLeave();
+  await leaveMeanwhile();
+  server.control.letGo({ name });
   await expect(page.getByTestId('toast')).toContainText(`أُقفلت الجولة رقم ${before + 1}`);
 
   // Neither the answer nor the look for the round arrives: only the next visit can tell.
-  server.control.delay({ name, ms: 0 });
   server.control.lose({ name });
   await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
   await expect(page.getByTestId('round-money')).toBeVisible();
   server.control.fail({ name: 'captain_round_preview' });
   await press(page, 'إقفال الجولة للمراجعة');
-  await expect(page.getByRole('button', { name: 'تعذّر — أعد المحاولة' })).toBeVisible();
+  await expect(page.getByText('لم يصل ردّ الخادم، وربما أُقفلت الجولة.')).toBeVisible();
   await press(page, 'رجوع إلى حسابي');
   await page.getByRole('button', { name: /^إقفال الجولة/ }).click();
   await expect(page.getByTestId('toast')).toContainText(`أُقفلت الجولة رقم ${before + 2}`);
   expect(rounds()).toBe(before + 2);
+
+  // Closed again before the first answer has come, it is one round, and the newer visit shows it.
+  await press(page, 'رجوع إلى حسابي');
+  await leaveMeanwhile();
+  await close();
+  server.control.letGo({ name });
+  await expect(page.getByTestId('closed-round')).toContainText(`الجولة رقم ${before + 3}`);
+  expect(rounds()).toBe(before + 3);
 });
 
 test('the failure of one day does not stand over the next, not even while it is tried again', async ({
@@ -263,15 +286,17 @@ test('the failure of one day does not stand over the next, not even while it is 
   await goTo(page, '/finance-log');
   await expect(page.getByTestId('ledger-summary')).toBeVisible();
   for (const retries of [false, true]) {
-    server.control.delay({ name, ms: 0 });
     server.control.fail({ name, message: 'الدفتر قيد الصيانة' });
     await press(page, 'اليوم السابق');
     await expect(failure).toBeVisible();
-    server.control.delay({ name, ms: 5000 });
+    server.control.hold({ name });
     if (retries) await press(page, 'إعادة المحاولة');
     await expect(failure).toBeVisible();
     await press(page, 'اليوم السابق');
-    await expect(failure).toBeHidden({ timeout: 1000 });
+    await expect(failure).toBeHidden();
+    const answer = page.waitForResponse(/captain_custody_log/);
+    server.control.letGo({ name });
+    await answer;
   }
 });
 
@@ -279,12 +304,19 @@ test('the account shows the period chosen last, whatever answers come late', asy
   await openAccount(page);
   const card = page.getByTestId('period-card');
   await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).toContainText('3 طلب');
-  server.control.delay({ name: 'captain_account_overview', ms: 1500 });
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  const overview = /captain_account_overview/;
+  await page.route(overview, (route) => held.then(() => route.continue()), { times: 1 });
   await page.getByRole('radio', { name: 'آخر 7 أيام' }).click();
-  await expect.poll(() => server.control.calls({ name: 'captain_account_overview' }).length).toBe(2);
-  server.control.delay({ name: 'captain_account_overview', ms: 0 });
+  const newest = page.waitForResponse(overview);
   await page.getByRole('radio', { name: 'اليوم' }).click();
-  await page.waitForTimeout(1800);
+  await newest;
+  const late = page.waitForResponse(overview);
+  letGo();
+  await (await late).finished();
   await expect(card.getByRole('button', { name: /^الطلبات المسلّمة/ })).toContainText('3 طلب');
 
   server.control.fail({ name: 'captain_account_overview', message: 'الدفتر قيد الصيانة' });
@@ -306,10 +338,11 @@ test('the account shows the period chosen last, whatever answers come late', asy
   server.control.fail({ name: 'captain_custody_log', message: 'الدفتر قيد الصيانة' });
   await page.getByRole('radio', { name: 'اليوم' }).click();
   await expect(feed.getByRole('alert')).toHaveText('تعذّر تحميل الحركات. الدفتر قيد الصيانة');
-  server.control.delay({ name: 'captain_account_overview', ms: 600 });
+  server.control.hold({ name: 'captain_account_overview' });
   await feed.getByRole('button', { name: 'إعادة المحاولة' }).click();
   await expect(feed.getByRole('button', { name: 'جارٍ التحميل…' })).toBeVisible();
   await expect(movements).toHaveCount(0);
+  server.control.letGo({ name: 'captain_account_overview' });
   await expect(movements).toHaveCount(3);
 });
 

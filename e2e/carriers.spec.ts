@@ -69,6 +69,28 @@ test('a payment whose answer was lost is recorded once, then voided', async ({ p
   await expect(page.getByTestId('shipping-tile-due')).toContainText(money(carrier.due.total, ''));
 });
 
+test('a payment begun anew on a bad line gets its parcels back, and keeps what was typed', async ({
+  page,
+  server,
+}) => {
+  const record = 'captain_record_carrier_payment';
+  await page.getByTestId('shipping-record').click();
+  await page.getByRole('radio').first().click();
+  await press(page, 'تحديد الكل');
+  await page.getByLabel('المبلغ المقبوض من الشركة').fill('1000');
+  server.control.fail({ name: record, status: 503 });
+  await page.getByTestId('carrier-payment-save').click();
+  server.control.fail({ name: 'captain_carrier_orders', message: 'الخادم مشغول' });
+  await press(page, 'تعديل الدفعة وتسجيلها من جديد');
+  await expect(sheet(page).getByRole('alert')).toContainText('الخادم مشغول');
+  await press(page, 'إعادة المحاولة');
+  await expect(page.getByRole('checkbox', { checked: true }).first()).toBeVisible();
+  await page.getByTestId('carrier-payment-save').click();
+  await expect(page.getByTestId('recorded-payment')).toContainText(money(1000, 'ل.س'));
+  const requests = server.control.calls({ name: record }).map(({ parameters }) => parameters);
+  expect(requests[0]).not.toEqual(requests[1]);
+});
+
 test('a parcel is flagged, found under its own tab, and cleared', async ({ page, server }) => {
   const before = books(server);
   await page.getByTestId('shipping-tile-in_flight').click();

@@ -29,7 +29,7 @@ export function useCentre(period: Period) {
   return {
     overview: overview.answer?.figures,
     /** What the figures belong to: an earlier period while the chosen one has none. */
-    shown: overview.answer?.period ?? period,
+    shown: (overview.answered !== range && overview.answer?.period) || period,
     error: overview.error,
     isLoading: overview.isAsking,
     feed: useStanding(feed, range),

@@ -26,12 +26,22 @@ async function answerTo(owner: Id, seen: RoundPreview): Promise<ClosedRound> {
   }
 }
 
-/** Closes the round as the captain has seen it, and looks for it when the answer is lost. */
-export async function closeRound(owner: Id, seen: RoundPreview): Promise<ClosedRound> {
-  unanswered = { owner, seen };
-  const closed = await answerTo(owner, seen);
-  unanswered = undefined;
-  return closed;
+/**
+ * Closes the round as the captain has seen it, and looks for it when the answer is lost. Nothing comes back once
+ * a later visit has found it closed, or closes it again: what became of it is told there.
+ */
+export async function closeRound(owner: Id, seen: RoundPreview): Promise<ClosedRound | undefined> {
+  const sent = { owner, seen };
+  unanswered = sent;
+  try {
+    const closed = await answerTo(owner, seen);
+    if (unanswered !== sent) return undefined;
+    unanswered = undefined;
+    return closed;
+  } catch (failure) {
+    if (unanswered !== sent) return undefined;
+    throw failure;
+  }
 }
 
 /** The round that was closed without an answer, once the preview of the next one names it. It is told once. */

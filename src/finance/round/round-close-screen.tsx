@@ -44,6 +44,10 @@ const arrival = { time: 260, easing: Easing.out(Easing.cubic) };
 const hasMoved = (failure: unknown): boolean =>
   failure instanceof ConflictError && failure.detail.code === 'round_changed';
 
+const CHANGED = 'تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل.';
+
+const UNSURE = 'لم يصل ردّ الخادم، وربما أُقفلت الجولة. اضغط مرة أخرى؛ لن تُقفل مرتين.';
+
 const closedText = ({ round_no }: Closed) => `أُقفلت الجولة رقم ${round_no} وأُرسلت للمراجعة`;
 
 const failureText = (failure: unknown) =>
@@ -65,22 +69,31 @@ export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onL
     if (missed) onLate(closedText(missed));
     return next;
   });
-  const [hasChanged, setChanged] = useState(false);
+  const [warning, setWarning] = useState('');
+  const [seen, setSeen] = useState<number>();
   const [list, setList] = useState<RoundList>();
   const [closed, setClosed] = useState<Closed>();
   const m = maskedAmount(hidden, currency);
   const begin = useNewestOnly();
 
-  async function close(seen: RoundPreview) {
+  // Whatever it was loaded again for: other sums than those looked over are not closed without a word.
+  if (preview && preview.last_seq !== seen) {
+    setSeen(preview.last_seq);
+    if (seen !== undefined) setWarning(CHANGED);
+  }
+
+  async function close(reviewed: RoundPreview) {
     const isShown = begin();
-    setChanged(false);
+    setWarning('');
     try {
-      const round = await closeRound(owner, seen);
+      const round = await closeRound(owner, reviewed);
+      if (!round) return;
       setClosed(round);
       if (!isShown()) onLate(closedText(round));
     } catch (failure) {
       if (!isShown()) onLate(failureText(failure), true);
-      else if (hasMoved(failure)) setChanged((await again()) !== undefined);
+      else if (failure instanceof NetworkError) setWarning(UNSURE);
+      else if (hasMoved(failure)) await again();
       throw failure;
     }
   }
@@ -127,13 +140,7 @@ export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onL
       </ScrollView>
       {preview && (
         <FootBar>
-          {hasChanged && (
-            <Notice
-              tone="warning"
-              icon="refresh"
-              text="تغيّرت الحركات أثناء المراجعة؛ حدّثنا الملخص. راجعه ثم أقفل."
-            />
-          )}
+          {warning !== '' && <Notice tone="warning" icon="refresh" text={warning} />}
           <StateButton
             icon="lock"
             label="إقفال الجولة للمراجعة"

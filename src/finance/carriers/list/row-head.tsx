@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { IconName, Tone } from '@/domain/looks';
+import { besideAmount } from '@/finance/widgets/beside-amount';
 import { figures } from '@/kit/finance/figures';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -37,17 +38,15 @@ export function RowHead({ icon, tone, title, amount, detail, isStruck = false }:
         <Icon name={icon} size={20} color={ink} />
       </View>
       <View style={{ flex: 1 }}>
-        <View style={[s.row, { alignItems: 'flex-start', gap: 12 }]}>
-          <Text numberOfLines={2} style={{ flex: 1, ...bold }}>
+        <View style={[s.row, besideAmount.row, { alignItems: 'flex-start', columnGap: 12 }]}>
+          <Text numberOfLines={3} style={[besideAmount.words, bold]}>
             {title}
           </Text>
           <Text
-            style={{
-              flexShrink: 0,
-              textDecorationLine: isStruck ? 'line-through' : 'none',
-              ...bold,
-              ...figures,
-            }}
+            style={[
+              besideAmount.amount,
+              { textDecorationLine: isStruck ? 'line-through' : 'none', ...bold, ...figures },
+            ]}
           >
             {amount}
           </Text>

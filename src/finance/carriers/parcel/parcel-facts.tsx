@@ -109,7 +109,8 @@ function Facts({ icon, facts }: { icon: IconName; facts: Fact[] }) {
       </View>
       <View style={{ flex: 1, flexDirection: 'row-reverse', flexWrap: 'wrap', columnGap: 12, rowGap: 6 }}>
         {known.map(([label, value]) => (
-          <View key={label} style={{ flexGrow: 1, flexBasis: 96 }}>
+          // Two in a row, unless one is too long for its half: a name or a waybill is not broken for it.
+          <View key={label} style={{ minWidth: '47%', maxWidth: '100%' }}>
             <Text style={[s.muted, { fontSize: 12 }]}>{label}</Text>
             <Text style={{ fontSize: 15, fontWeight: '700' }}>{value}</Text>
           </View>

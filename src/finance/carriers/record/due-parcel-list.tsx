@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
 import type { AmountFormat } from '@/domain/money';
 import { Line } from '@/finance/carriers/widgets/line';
+import { LoadFailure } from '@/finance/widgets/load-failure';
 import { FieldError } from '@/ui/fields/field-error';
 import { ListLoading } from '@/ui/loading/list-loading';
-import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { DueParcel } from './due-parcel';
@@ -39,8 +39,9 @@ export function DueParcels({ draft, m, hidden }: Props) {
         )}
       </View>
       <Text style={s.muted}>اترك الرسوم فارغة لتُحسب من تعرفة الشركة، أو اكتب ما خصمته فعلاً.</Text>
-      <AlertLine text={loadError} />
-      {!parcels && loadError === '' && <ListLoading label="جارٍ تحميل الطلبات" count={2} lines={1} />}
+      <LoadFailure error={loadError} isAsking={draft.isLoading} onRetry={draft.loadAgain}>
+        {!parcels && <ListLoading label="جارٍ تحميل الطلبات" count={2} lines={1} />}
+      </LoadFailure>
       {/* As when the payment that is typed again had been recorded after all. */}
       {parcels?.length === 0 && <Text style={{ fontWeight: '700' }}>لا طلبات بانتظار القبض الآن</Text>}
       {parcels?.map((parcel) => (

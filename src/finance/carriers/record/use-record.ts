@@ -107,6 +107,8 @@ export function useRecord(options: Options) {
     company,
     parcels,
     loadError: loaded.error,
+    isLoading: loaded.isAsking,
+    loadAgain: loaded.again,
     fees,
     lines,
     typed,
