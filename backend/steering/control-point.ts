@@ -6,7 +6,7 @@ import type { Control } from './control';
 
 type Commands = Record<string, { fromJson(given: unknown): unknown }>;
 
-/** The same steering for tests in another process: `{ "do": "delay", … }` or `{ "act": "write_note", … }`. */
+/** The same steering for tests in another process: `{ "do": "lose", … }` or `{ "act": "write_note", … }`. */
 export const controlPoint =
   (control: Control, act: Acts) =>
   (_: unknown, exchange: Exchange): Endpoint | undefined => {

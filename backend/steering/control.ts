@@ -56,10 +56,6 @@ export function createControl(backend: Backend) {
     lose: command({ name, times: optional(whole()) }, ({ name: call, times = 1 }) => {
       switches.losses.set(call, times);
     }),
-    /** Answers so many milliseconds late, until told otherwise. */
-    delay: command({ name, ms: whole() }, ({ name: call, ms }) => {
-      switches.delays.set(call, ms);
-    }),
     /** Calls wait, and take effect only once they are let go. */
     hold: command({ name }, ({ name: call }) => switches.hold(call)),
     letGo: command({ name }, ({ name: call }) => switches.letGo(call)),

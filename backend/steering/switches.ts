@@ -10,7 +10,6 @@ export function createSwitches() {
   const missing = new Set<string>();
   const failures = new Map<string, { failure: Failure; times: number }>();
   const losses = new Map<string, number>();
-  const delays = new Map<string, number>();
   const holds = new Map<string, { end: Promise<void>; letGo: () => void }>();
   const answers = new Map<string, unknown[]>();
   const calls: Call[] = [];
@@ -19,7 +18,6 @@ export function createSwitches() {
     missing,
     failures,
     losses,
-    delays,
     answers,
     calls,
     /** Calls of this name wait from now on, until they are let go. */
@@ -51,7 +49,7 @@ export function createSwitches() {
     },
     reset() {
       for (const name of holds.keys()) this.letGo(name);
-      for (const list of [missing, failures, losses, delays, answers]) list.clear();
+      for (const list of [missing, failures, losses, answers]) list.clear();
       calls.length = 0;
     },
   };

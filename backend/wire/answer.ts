@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import { moveParcels } from '../rules/orders/parcels';
 import { type Failure, Refusal } from '../world/refusal';
 import type { Backend, Endpoint, Exchange, Reply, Service } from './exchange';
@@ -21,8 +20,6 @@ function failureOf(error: unknown): Failure {
 async function serve({ world, switches }: Backend, endpoint: Endpoint): Promise<Reply | null> {
   const { name, parameters } = endpoint;
   switches.calls.push({ name, parameters });
-  const delay = switches.delays.get(name);
-  if (delay) await wait(delay);
   await switches.endOfHold(name);
 
   const failure = switches.nextFailure(name);
