@@ -2,7 +2,15 @@ import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** The first one is the same browser without its windows: it starts in half the time. */
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 function onPath(): string | undefined {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -16,8 +24,11 @@ function installFromDebian(): string | undefined {
   console.log('Installing Chromium from Debian…');
   const quiet = { stdio: 'ignore' } as const;
   spawnSync('apt-get', ['update'], quiet);
-  spawnSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], quiet);
-  return onPath();
+  for (const name of names.slice(0, 2)) {
+    spawnSync('apt-get', ['install', '-y', '--no-install-recommends', name], quiet);
+    const found = onPath();
+    if (found) return found;
+  }
 }
 
 /** The browser for tests and pictures; undefined means the one that Playwright keeps for itself. */
