@@ -121,6 +121,18 @@ describe('once the line is back', () => {
     expect(store.get()).toMatchObject({ readonly: false, error: '' });
   });
 
+  test('so it is for a captain who was in another application meanwhile', async () => {
+    const made = await started();
+    const { world, store } = made;
+    world.isActive = false;
+    await hangOn(made);
+    expect(world.load).not.toHaveBeenCalled();
+    world.isActive = true;
+    world.onForeground(true);
+    await settle();
+    expect(store.get()).toMatchObject({ readonly: false, error: '' });
+  });
+
   test('a start goes on checking, whatever becomes of its first refresh', async () => {
     const made = createWorld();
     const { world, store, start } = made;
@@ -135,6 +147,20 @@ describe('once the line is back', () => {
     await settle();
     expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, loading: false });
   });
+});
+
+test('a session that ends while a refresh hangs does not hold up the next sign-in', async () => {
+  const { world, store } = await started();
+  world.load.mockReturnValueOnce(deferred().promise);
+  void store.get().refresh();
+  await settle();
+  world.user = null;
+  world.onSession('SIGNED_OUT');
+  await jest.advanceTimersByTimeAsync(0);
+  world.user = 'user-2';
+  void store.get().login('0944', 'right');
+  await settle();
+  expect(store.get()).toMatchObject({ snapshot: { owner: 'user-2' }, busy: false });
 });
 
 test('a reading of the network that comes late does not overwrite a newer event', async () => {

@@ -24,8 +24,8 @@ export function followEvents(
       memory.generation += 1;
       memory.accessBlocked = false;
       memory.clearShown({ gate: null, loading: false }).catch(() => undefined);
-      // It finds nobody signed in, and removes what else they left.
-      setTimeout(refreshAfterChange, 0);
+      // It finds nobody signed in, and removes what else they left. The next sign-in waits for it, and for nothing else.
+      setTimeout(refreshAnew, 0);
     },
     // A call to the backend from inside its own event would wait for itself.
     SIGNED_IN: () => void setTimeout(again, 0),
@@ -64,7 +64,8 @@ export function followEvents(
     reportVersion(memory.get().snapshot?.owner);
     readNetwork().catch(() => undefined);
     revalidate();
-    again();
+    // The line may have come back meanwhile: what hangs on the one before is not waited for.
+    void (memory.get().readonly ? refreshAnew() : refresh());
   }
 
   const whileActive = (work: () => void) => () => {

@@ -1,4 +1,5 @@
 import { NetworkError } from '@/core/backend/errors';
+import { within } from '@/core/backend/time-limit';
 import type { CaptainSnapshot } from '@/domain/records/snapshot';
 import type { Finding } from '@/domain/traces';
 import type { StoreOperations } from './captain-store';
@@ -22,8 +23,6 @@ export interface Trace<Result> {
 const isFound = <Result>(result: Result | false | undefined): result is Result =>
   result !== false && result !== undefined;
 
-const failed = () => false;
-
 /**
  * After a lost answer nobody knows whether the server has made the change. The next day that is asked for after it
  * tells; until then nothing else goes out.
@@ -39,18 +38,23 @@ export function createLostAnswers(
   /** One change can be a part of another, and fails it with its own failure. */
   const lookedFor = new WeakSet<Error>();
 
-  /** Asks for the day until it comes, and tells whether it did in time. */
-  async function hasComeInTime(day: Promise<unknown>): Promise<boolean> {
-    refreshAnew().catch(failed);
-    const asking = setInterval(() => refresh().catch(failed), AGAIN);
-    let patience: ReturnType<typeof setTimeout> | undefined;
-    const end = new Promise<boolean>((resolve) => {
-      patience = setTimeout(resolve, PATIENCE, false);
-    });
-    const isInTime = await Promise.race([day.then(() => true), end]);
-    clearInterval(asking);
-    clearTimeout(patience);
-    return isInTime;
+  /** The day that tells; null when the captain leaves before it comes. */
+  async function nextDay() {
+    unknown += 1;
+    const day = await memory.nextDay();
+    unknown -= 1;
+    return day;
+  }
+
+  /** Asks for the day until it comes; fails when that takes too long. */
+  async function inTime(day: Promise<CaptainSnapshot | null>) {
+    void refreshAnew();
+    const asking = setInterval(() => void refresh(), AGAIN);
+    try {
+      return await within(PATIENCE, null, () => day);
+    } finally {
+      clearInterval(asking);
+    }
   }
 
   /** Goes on looking until the captain leaves or makes another change, which may be the same once more. */
@@ -84,15 +88,10 @@ export function createLostAnswers(
       const isLost = failure instanceof NetworkError && !lookedFor.has(failure);
       if (!trace || !isLost || generation !== memory.generation) throw failure;
       lookedFor.add(failure);
-      unknown += 1;
-      const day = memory.nextDay().finally(() => {
-        unknown -= 1;
-      });
-      const isInTime = await hasComeInTime(day);
-      const after = isInTime ? await day : null;
+      const day = nextDay();
+      const after = await inTime(day).catch(() => memory.publish({ readonly: true }));
       const result = after ? trace.find(after, before) : undefined;
       if (isFound(result)) return { result, isShown: true };
-      if (!isInTime) memory.publish({ readonly: true });
       void lookOn(day, before, trace);
       throw failure;
     }

@@ -69,7 +69,8 @@ export function createChanges(core: HostCore) {
       // It stays open after a failure.
       if (core.get().confirmation === confirmation) core.set({ confirmation: null });
       show(success);
-      next?.(result);
+      // What opens now would cover a question that the captain has come to meanwhile.
+      if (!core.get().confirmation) next?.(result);
     };
     try {
       const result = await core.captain().mutate(work, patch, { find, late: late(finish) });
