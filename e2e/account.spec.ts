@@ -126,8 +126,8 @@ test('the ledger shows a range and a day, filtered and whole, every movement onc
   const list = page.getByTestId('ledger-list');
   await list.hover();
   for (let step = 0; step < 100 && seen.size < rows.length; step += 1) {
-    for (const text of await list.getByText(/· #\d+/).allInnerTexts())
-      seen.add(text.match(/· #(\d+)/)?.[1] ?? '');
+    for (const text of await list.getByText(/·\s#\d+/).allInnerTexts())
+      seen.add(text.match(/·\s#(\d+)/)?.[1] ?? '');
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(50);
   }
@@ -323,10 +323,10 @@ test('the account shows the period chosen last, whatever answers come late', asy
   await page.getByRole('radio', { name: 'آخر 7 أيام' }).click();
   const notice = page.getByText('تعذّر تحديث المركز المالي. تبقى آخر قيم محفوظة ظاهرة.');
   await expect(notice).toBeVisible();
-  await expect(page.getByText(/^آخر قيم محفوظة · /)).toBeVisible();
+  await expect(page.getByText(/^آخر قيم محفوظة ·\s/)).toBeVisible();
   await expect(card).toContainText('ملخّص الفترةاليوم · ');
   await press(page, 'كيف تكوّن هذا المبلغ؟');
-  await expect(sheet(page, 'كيف تكوّن هذا المبلغ؟').getByText(/^اليوم: اليوم · /)).toBeVisible();
+  await expect(sheet(page, 'كيف تكوّن هذا المبلغ؟').getByText(/^اليوم: اليوم ·\s/)).toBeVisible();
   await page.evaluate(() => window.device.back());
   await press(page, 'إعادة المحاولة');
   await expect(notice).toBeHidden();

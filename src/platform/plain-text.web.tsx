@@ -18,20 +18,28 @@ interface Fit {
 
 const fits = new Map<Element, Fit>();
 
-/** One look at all of them: every change between two looks would make the browser lay out the page again. */
+/** Letters stand on whole pixels: a line shrinks by less than its letters, and may need another look. */
+const LOOKS = 3;
+
+/** Each look is at all of them: every change between two looks would make the browser lay out the page again. */
 function shrink(texts: [HTMLElement, Fit][]) {
   for (const [{ style }, { size }] of texts) {
     const whole = `${size}px`;
     if (style.fontSize !== whole) style.fontSize = whole;
   }
-  const long = texts.filter(([text]) => text.scrollWidth > text.clientWidth);
-  const scales = long.map(([text, { smallest }]) =>
-    // Both are whole numbers, so the line could still be a fraction too long.
-    Math.max(smallest, text.clientWidth / (text.scrollWidth + 2)),
-  );
-  long.forEach(([{ style }, { size }], index) => {
-    style.fontSize = `${size * (scales[index] ?? 1)}px`;
-  });
+  for (let look = 0; look < LOOKS; look += 1) {
+    const long = texts.filter(([text]) => text.scrollWidth > text.clientWidth);
+    const sizes = long.map(([text, { size, smallest }]) =>
+      // Both are whole numbers, so the line could still be a fraction too long.
+      Math.max(
+        size * smallest,
+        (Number.parseFloat(text.style.fontSize) * text.clientWidth) / (text.scrollWidth + 2),
+      ),
+    );
+    long.forEach(([{ style }], index) => {
+      style.fontSize = `${sizes[index]}px`;
+    });
+  }
 }
 
 /** Tells of a text when it is first looked at and whenever its room changes, before either is painted. */

@@ -13,11 +13,16 @@ const oneWay = new RegExp(
   ].join('|')})`.replaceAll('D', '[0-9٠-٩۰-۹]'),
 );
 
-/** The space before the "ص" or "م" of a time: neither stands alone on the next line. */
-const beforeHalfOfDay = /(?<=[0-9٠-٩]:[0-9٠-٩]{2}) (?=[صم](?![\u0620-\u064a]))/g;
+/** The spaces where no line ends: a "ص" or "م" stays with its time, and a dot between facts with the next one. */
+const tied = /(?<=[0-9٠-٩]:[0-9٠-٩]{2}) (?=[صم](?![\u0620-\u064a]))|(?<= ·) /g;
+const NO_BREAK = '\u00a0';
 
-/** A text as it is drawn, in pieces; every second one is a number that keeps its order. */
-export const piecesOf = (text: string): string[] => text.replace(beforeHalfOfDay, '\u00a0').split(oneWay);
+/** A text as it is drawn, in pieces; every second one is a number that keeps its order, and its line. */
+export const piecesOf = (text: string): string[] =>
+  text
+    .replace(tied, NO_BREAK)
+    .split(oneWay)
+    .map((piece, index) => (index % 2 === 0 ? piece : piece.replaceAll(' ', NO_BREAK)));
 
 const isolated = /[\u2066-\u2068][^\u2069]*\u2069/g;
 const latinLetter = /[A-Za-z\u00c0-\u024f\u200e]/;

@@ -199,6 +199,18 @@ test.each([
   expect(onRefresh).toHaveBeenCalledTimes(Number(refreshed));
 });
 
+test('a phone without room for another word still opens what is tapped', async () => {
+  const { phone, push, services } = createPhone();
+  await push.enable();
+  services.vault.set = async () => Promise.reject(new Error('full'));
+  const onOrder = jest.fn();
+  push.listen(onOrder, jest.fn());
+  const data = { app_scope: 'captain', binding_id: 'binding-1', url: `/?order=${order}` };
+  phone.opened({ id: 'tapped', data });
+  await new Promise(setImmediate);
+  expect(onOrder).toHaveBeenCalledWith(order);
+});
+
 test('the notification that started the application opens its order only once', async () => {
   const { phone, push, services } = createPhone();
   await push.enable();

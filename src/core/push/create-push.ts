@@ -187,7 +187,9 @@ export function createPush({
   const isFirstOpening = (id: string) =>
     openingsInTurn(async () => {
       const known = (await vault.get<string[]>(OPENED)) ?? [];
-      await vault.set(OPENED, [id, ...known.filter((other) => other !== id)].slice(0, MOST_OPENED));
+      const opened = [id, ...known.filter((other) => other !== id)].slice(0, MOST_OPENED);
+      // A full phone opens it all the same.
+      await vault.set(OPENED, opened).catch(ignored);
       return !known.includes(id);
     });
 

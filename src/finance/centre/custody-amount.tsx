@@ -45,8 +45,6 @@ export function CustodyAmount({ balance, hidden, currency }: Props) {
   ) : (
     <RollingNumber
       testID="custody-balance"
-      lines={1}
-      adjustsFontSizeToFit
       value={Number(balance)}
       format={maskedAmount(false, currency)}
       style={[style, { ...figures }]}

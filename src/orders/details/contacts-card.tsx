@@ -9,6 +9,7 @@ import { CopyButton } from '@/ui/controls/copy-button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { fitFont } from '@/ui/theme/fit-font';
+import { useTextScale } from '@/ui/theme/use-text-scale';
 import { useTheme } from '@/ui/theme/use-theme';
 
 interface ContactsCardProps {
@@ -29,6 +30,8 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
     if (link) links.open(link()).catch(() => onError('تعذر فتح الرابط'));
   };
   const { customer_phone: phone, customer_address: address } = order;
+  // Large letters on a narrow phone put the buttons below each other.
+  const half = { flexGrow: 1, flexBasis: 115 * useTextScale() };
   return (
     <Card style={{ gap: 12 }}>
       {phone && (
@@ -53,7 +56,10 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
           >
             <Icon name="phone" size={20} color={colors.green} />
             <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
               style={{
+                flexShrink: 1,
                 fontSize: fitFont(phone, 20),
                 fontWeight: '700',
                 color: colors.green,
@@ -73,16 +79,16 @@ export function ContactsCard({ order, snapshot: { captain, settings }, onError }
           <CopyButton value={address} label="العنوان" />
         </View>
       )}
-      <View style={[s.row, { alignItems: 'flex-start' }]}>
+      <View style={[s.row, { flexWrap: 'wrap', alignItems: 'flex-start' }]}>
         <Button
           label="واتساب"
           icon="wa"
           disabled={!chat?.link}
           onPress={() => open(chat?.link)}
-          style={{ flex: 1 }}
+          style={half}
         />
         {map?.link && (
-          <Button outline label="الخريطة" icon="pin" onPress={() => open(map.link)} style={{ flex: 1 }} />
+          <Button outline label="الخريطة" icon="pin" onPress={() => open(map.link)} style={half} />
         )}
       </View>
     </Card>

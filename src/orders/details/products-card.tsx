@@ -26,7 +26,9 @@ export function ProductsCard({ order, currency }: { order: Order; currency: stri
           <Text>المطلوب</Text>
           <Text
             testID="order-cash-due"
-            style={{ fontSize: 25, fontWeight: '700', fontVariant: ['tabular-nums'] }}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={{ flexShrink: 1, fontSize: 25, fontWeight: '700', fontVariant: ['tabular-nums'] }}
           >
             {money(cashDue(order), currency)}
           </Text>

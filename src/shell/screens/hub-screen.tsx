@@ -23,9 +23,7 @@ function StoreCard({ business, captain }: { business: string; captain: Host['sna
         <Text numberOfLines={1} style={{ fontSize: 18, fontWeight: '700' }}>
           {business}
         </Text>
-        <Text numberOfLines={1} style={s.muted}>
-          {`${captain.name} · ${captain.phone || captain.email}`}
-        </Text>
+        <Text style={s.muted}>{`${captain.name} · ${captain.phone || captain.email}`}</Text>
         <View
           style={{
             alignSelf: 'flex-end',

@@ -9,16 +9,13 @@ interface RollingNumberProps {
   value: number;
   format: (value: number) => string;
   style?: StyleProp<TextStyle>;
-  lines?: number;
-  /** Shrinks a single line that would be cut off. */
-  adjustsFontSizeToFit?: boolean;
   testID?: string;
 }
 
 const rounded = (value: number, decimals: number) => Math.round(value * 10 ** decimals) / 10 ** decimals;
 
-/** An amount that counts to its new value. */
-export function RollingNumber({ value, format, lines, ...text }: RollingNumberProps) {
+/** An amount that counts to its new value, always whole and on one line. */
+export function RollingNumber({ value, format, ...text }: RollingNumberProps) {
   const motion = useMotion();
   const [shown, setShown] = useState({ number: value, decimals: 2 });
   const reached = useRef(value);
@@ -46,7 +43,7 @@ export function RollingNumber({ value, format, lines, ...text }: RollingNumberPr
   }, [motion, value]);
 
   return (
-    <Text numberOfLines={lines} aria-label={format(value)} {...text}>
+    <Text numberOfLines={1} adjustsFontSizeToFit aria-label={format(value)} {...text}>
       {format(rounded(shown.number, shown.decimals))}
     </Text>
   );

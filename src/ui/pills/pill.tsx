@@ -21,6 +21,7 @@ const shape = {
   gap: 5,
   flexShrink: 1,
   minHeight: 28,
+  paddingVertical: 2,
   paddingHorizontal: 10,
   borderRadius: 14,
 } as const satisfies ViewStyle;
@@ -34,7 +35,11 @@ export function Pill({ icon, label, tone, spoken, onPress, testID }: Props) {
   const content = (
     <>
       {icon && <Icon name={icon} size={14} color={ink} />}
-      <Text numberOfLines={1} style={{ flexShrink: 1, fontSize: 12.5, fontWeight: '700', color: ink }}>
+      <Text
+        // Cut at its end an amount would be another one.
+        numberOfLines={2}
+        style={{ flexShrink: 1, fontSize: 12.5, fontWeight: '700', color: ink }}
+      >
         {label}
       </Text>
     </>

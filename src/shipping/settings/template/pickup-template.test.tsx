@@ -24,7 +24,7 @@ test('another spelling of the same reminder is no change once it is saved', asyn
   expect(screen.getByRole('button', { name: 'إلغاء التغييرات' })).toBeDisabled();
 });
 
-test('a text is measured as it is stored, where a placeholder may be longer', () => {
+test('a text is measured as it is stored, where a placeholder may be longer', async () => {
   render(<PickupTemplate stored="" onSave={jest.fn()} />);
   const text = 'x'.repeat(592);
   fireEvent.changeText(field(), `${text}{الشركة}`);
@@ -33,6 +33,8 @@ test('a text is measured as it is stored, where a placeholder may be longer', ()
   fireEvent.changeText(field(), `${text}{الأيام}`);
   expect(screen.queryByRole('alert')).toBeNull();
   expect(screen.getByTestId('template-save')).toBeEnabled();
+  await user.press(screen.getByRole('button', { name: 'إدراج الأيام' }));
+  expect(screen.getByRole('alert')).toBeOnTheScreen();
 });
 
 test('a placeholder goes where the captain wrote, and one that nobody knows cannot be saved', async () => {

@@ -12,8 +12,6 @@ import {
 
 export type SavePreferences = (change: Partial<Preferences>) => Promise<unknown>;
 
-const isTooLong = (draft: string) => storedOf(draft).length > LONGEST_TEMPLATE;
-
 /** The reminder while it is edited; a text saved from elsewhere takes its place. */
 export function useTemplate(stored: string, onSave: SavePreferences) {
   const saved = displayOf(stored);
@@ -43,7 +41,7 @@ export function useTemplate(stored: string, onSave: SavePreferences) {
     error,
     isChanged: draft.trim() !== saved,
     isBlank: draft.trim() === '',
-    isTooLong: isTooLong(draft),
+    isTooLong: storedOf(draft).length > LONGEST_TEMPLATE,
     isDefault: draft === defaultDisplay,
     unknown: unknownPlaceholders(templateForStorage(draft)),
     setDraft,
@@ -60,7 +58,6 @@ export function useTemplate(stored: string, onSave: SavePreferences) {
       const token = displayToken(word);
       const { start, end } = selection;
       const next = draft.slice(0, start) + token + draft.slice(end);
-      if (isTooLong(next)) return;
       const caret = Math.min(start, draft.length) + token.length;
       setDraft(next);
       setSelection({ start: caret, end: caret });

@@ -140,7 +140,6 @@ function Count({ value, color }: { value: number; color: string }) {
     <RollingNumber
       value={shown}
       format={String}
-      lines={1}
       style={{ fontSize: 26, fontWeight: '700', textAlign: 'center', fontVariant: ['tabular-nums'], color }}
     />
   );

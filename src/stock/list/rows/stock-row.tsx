@@ -82,7 +82,6 @@ function Row({ row, place, low, levels, density, onPress }: Props) {
         <RollingNumber
           value={available}
           format={String}
-          lines={1}
           style={{
             fontSize: isDense ? 18 : 22,
             lineHeight: isDense ? 26 : 32,

@@ -4,6 +4,7 @@ import androidx.lifecycle.Lifecycle
 import androidx.lifecycle.ProcessLifecycleOwner
 import com.google.firebase.messaging.RemoteMessage
 import expo.modules.notifications.service.ExpoFirebaseMessagingService
+import java.util.UUID
 
 /** Receives what Firebase delivers, whether the application runs or not. */
 class MessagingService : ExpoFirebaseMessagingService() {
@@ -12,7 +13,7 @@ class MessagingService : ExpoFirebaseMessagingService() {
     val notice = PhonePush.of(this).receive(data, System.currentTimeMillis()) ?: return
     val address = data.filterKeys { it in setOf("app_scope", "binding_id", "url") }
     if (isInForeground()) super.onMessageReceived(withoutTexts(address))
-    else NoticeBoard(this).show(notice, address, remoteMessage.messageId ?: address.toString())
+    else NoticeBoard(this).show(notice, address, remoteMessage.messageId ?: UUID.randomUUID().toString())
   }
 
   private fun isInForeground() =
