@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { isolated } from '@/domain/isolated';
 import { money } from '@/domain/money';
 import { custody } from '../backend/rules/ledger';
 import { captains } from '../backend/seed/people';
@@ -141,7 +142,9 @@ test('a captain who is led away while the answer is on its way hears of it after
   await confirm(page);
   await goTo(page, '/orders');
   server.control.letGo({ name: 'captain_confirm_invest_deposit' });
-  await expect(page.getByTestId('toast')).toContainText('تم استلام الإيداع OV-DEP-402: 250,000');
+  await expect(page.getByTestId('toast')).toContainText(
+    `تم استلام الإيداع ${isolated('OV-DEP-402')}: 250,000`,
+  );
   expect(depositOf(server, 402)?.status).toBe('confirmed');
 });
 

@@ -1,7 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Activity, createElement, type ReactNode } from 'react';
 import { useAnswer } from './use-answer';
-import { useNewestOnly } from './use-newest-only';
 import { usePages } from './use-pages';
 
 /** A server whose answers come when, and in the order that, a test wants. */
@@ -89,17 +87,4 @@ test('a list grows by rows not held yet and counts what it received', async () =
   await server.reply(4, page(7));
   await server.reply(3, page(9));
   expect(result.current).toMatchObject({ list: 'b', rows: page(7).rows, received: 1 });
-});
-
-test('a turn outlasts a card that hides the screen, and ends with the screen', () => {
-  let mode: 'visible' | 'hidden' = 'visible';
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Activity, { mode, children });
-  const { result, rerender, unmount } = renderHook(useNewestOnly, { wrapper });
-  const isNewest = result.current();
-  for (mode of ['hidden', 'visible'] as const) {
-    rerender({});
-    expect(isNewest()).toBe(true);
-  }
-  unmount();
-  expect(isNewest()).toBe(false);
 });

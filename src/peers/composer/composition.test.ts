@@ -63,20 +63,6 @@ test('whichever requests and answers are lost, one transfer is made and nothing 
   }
 });
 
-test('a send that was lost behind a card can only be verified when the card goes', async () => {
-  const here = world();
-  const composition = here.open();
-  composition.edit({ amount: '100' });
-  here.fates = ['fine', 'answer lost'];
-  const sending = composition.press();
-  await new Promise((soon) => setTimeout(soon));
-  composition.close();
-  await sending;
-  composition.show();
-  composition.edit({ amount: '200' });
-  expect(composition.get()).toMatchObject({ isUncertain: true, draft: { amount: '100' } });
-});
-
 test('a refused draft keeps its ids, and is sent again under them', async () => {
   const here = world();
   const composition = here.open();

@@ -182,9 +182,8 @@ export function createComposition(
   /** The first loss is followed by one more attempt at once. */
   async function sendTwice(started: PeerPending, isRepeated: boolean): Promise<Outcome<PeerTransferDetails>> {
     const first = await attemptOf(started, isRepeated);
-    if (first.kind !== 'lost') return first;
+    if (first.kind !== 'lost' || !isShown) return first;
     set({ isUncertain: true });
-    if (!isShown) return first;
     const second = await attemptOf(started, true);
     return second.kind === 'done' ? second : first;
   }

@@ -72,7 +72,6 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
   };
 
   const update = (request: PeerStockRequestDetails) => {
-    goOn();
     setDetail(request);
     setComposing(false);
     void list.again();
@@ -96,7 +95,6 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         key={detail.id}
         detail={detail}
         readonly={readonly}
-        onBegin={goOn}
         setBusy={busyChanged}
         close={() => setDetail(null)}
         changed={update}

@@ -1,8 +1,8 @@
 import { Pressable, View } from 'react-native';
+import { damascusDate } from '@/domain/date-text';
 import { isolated } from '@/domain/isolated';
 import type { PeerStockRequest } from '@/domain/records/peer';
 import { stockRequestLook } from '@/peers/rules/vocabulary';
-import { when } from '@/peers/widgets/when';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
 import { FactsInRow } from '@/ui/text/facts-in-row';
@@ -36,7 +36,7 @@ export function RequestRow({ request, disabled, onOpen }: RequestRowProps) {
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{other}</Text>
           <FactsInRow
-            facts={[isolated(reference), when(request.created_at)]}
+            facts={[isolated(reference), damascusDate(request.created_at)]}
             style={[s.muted, { fontSize: 12 }]}
           />
         </View>

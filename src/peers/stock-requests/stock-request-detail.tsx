@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { createKeptRequest } from '@/core/requests/kept-request';
+import { damascusDate } from '@/domain/date-text';
 import type { PeerStockRequestAction, PeerStockRequestDetails } from '@/domain/records/peer';
 import type { Id } from '@/domain/records/vocabulary';
 import { LONGEST_NOTE } from '@/peers/rules/drafts';
@@ -10,7 +11,6 @@ import { peerErrorText } from '@/peers/rules/failures';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
 import { PeerStage } from '@/peers/widgets/peer-stage';
 import { usePlaces, useProblemInView } from '@/peers/widgets/use-places';
-import { when } from '@/peers/widgets/when';
 import { NoteField } from '@/ui/fields/note-field';
 import { Sheet } from '@/ui/sheet/sheet';
 import { Text } from '@/ui/text/text';
@@ -21,8 +21,6 @@ import { RequestSummary } from './request-summary';
 interface StockRequestDetailProps {
   detail: PeerStockRequestDetails;
   readonly: boolean;
-  /** The captain begins a decision: nothing else may open over it by itself. */
-  onBegin: () => void;
   setBusy: (isBusy: boolean) => void;
   close: () => void;
   changed: (request: PeerStockRequestDetails) => void;
@@ -57,7 +55,6 @@ const decide = (
 export function StockRequestDetail({
   detail,
   readonly,
-  onBegin,
   setBusy,
   close,
   changed,
@@ -76,7 +73,6 @@ export function StockRequestDetail({
   useProblemInView(message, () => lookAt('problem'));
 
   const choose = (chosen: PeerStockRequestAction) => {
-    onBegin();
     kept.settle();
     setAction(chosen);
     setReason('');
@@ -142,7 +138,7 @@ export function StockRequestDetail({
         <PeerFailure message={message} onPlace={mark('problem')} />
         {!action && (
           <>
-            <Text style={s.muted}>{when(request.created_at)}</Text>
+            <Text style={s.muted}>{damascusDate(request.created_at)}</Text>
             {request.status === 'requested' && (
               <Text style={s.muted}>طلب البضاعة وحده لا يحجز أو يضيف مخزوناً.</Text>
             )}

@@ -132,7 +132,6 @@ export function PeerTransfers(props: PeerTransfersProps) {
 
   const correct = (transfer: PeerTransferDetails) => {
     if (held) throw new Error('لديك مسودة محفوظة. أكملها أو احذفها أولاً من مركز العمليات، ثم صحّح العملية.');
-    goOn();
     setKind(transfer.kind);
     setComposing({ correction: transfer });
   };
@@ -142,14 +141,12 @@ export function PeerTransfers(props: PeerTransfersProps) {
     if (held) throw new Error('لديك مسودة محفوظة. أكملها أو احذفها أولاً من مركز العمليات.');
     const draft = peerRepeatDraft(transfer, random.uuid(), random.uuid());
     await drafts.save({ schema: 1, owner: ownerId, draft, repeat_source: transfer.id });
-    goOn();
     setKind('stock');
     setDetails(null);
     setComposing({ correction: null });
   };
 
   const settled = (transfer: PeerTransferDetails) => {
-    goOn();
     setDetails(null);
     setReceipt(transfer);
     reload();
@@ -269,7 +266,6 @@ export function PeerTransfers(props: PeerTransfersProps) {
           hidden={hidden}
           readonly={readonly}
           close={() => setDetails(null)}
-          onBegin={goOn}
           setBusy={setChildBusy}
           changed={(transfer) => {
             setDetails(transfer);
@@ -305,7 +301,6 @@ export function PeerTransfers(props: PeerTransfersProps) {
             settled(transfer);
           }}
           reviewCurrent={(transfer) => {
-            goOn();
             closeComposer();
             setReceipt(null);
             setDetails(transfer);

@@ -15,12 +15,11 @@ export function useGivenRecord<Details>(
   load: (id: Id) => Promise<Details>,
   { show, fail }: Told<Details>,
 ) {
-  const { answer, answered, error, isAsking, again } = useAnswer<Details | undefined>(id, async () =>
+  const { answer, error, isAsking, again } = useAnswer<Details | undefined>(id, async () =>
     id === null ? undefined : load(id).catch(inPeerWords),
   );
-  const present = useEffectEvent((details: Details) => answered === id && show(details));
+  const present = useEffectEvent(show);
   useEffect(() => {
-    // It stays known after it was shown, and a card that hides the screen for a while has effects run again.
     if (answer) present(answer);
   }, [answer]);
   const tell = useEffectEvent(fail);

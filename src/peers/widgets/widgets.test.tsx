@@ -1,5 +1,4 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
-import { Activity, type ReactNode } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Text } from '@/ui/text/text';
 import { amountSize } from './peer-amount';
@@ -70,19 +69,13 @@ test('a notice opens its record once there is a connection, and the same notice 
   });
   const told = { show: jest.fn(), fail: jest.fn() };
   const settle = () => act(async () => undefined);
-  let mode: 'visible' | 'hidden' = 'visible';
-  const wrapper = ({ children }: { children: ReactNode }) => <Activity mode={mode}>{children}</Activity>;
   const { rerender } = renderHook(({ id }: { id: string | null }) => useGivenRecord(id, load, told), {
     initialProps: { id: null as string | null },
-    wrapper,
   });
   for (const id of ['transfer', null, 'missing', 'transfer']) {
     rerender({ id });
     await settle();
   }
-  // A card over the screen comes and goes.
-  rerender({ id: null });
-  for (mode of ['hidden', 'visible'] as const) rerender({ id: null });
   expect(told.show.mock.calls).toEqual([[{ id: 'transfer' }], [{ id: 'transfer' }]]);
   expect(told.fail.mock.calls).toEqual([['not there']]);
 });

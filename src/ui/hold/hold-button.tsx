@@ -95,7 +95,7 @@ export function HoldButton({
         <Text
           numberOfLines={1}
           adjustsFontSizeToFit
-          minimumFontScale={0.8}
+          minimumFontScale={0.7}
           style={{ fontSize: 16, lineHeight: 24, fontWeight: '700', textAlign: 'center', color: ink }}
         >
           {caption}

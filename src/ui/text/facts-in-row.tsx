@@ -15,12 +15,14 @@ const DOT = 14;
 export function FactsInRow({ facts, style }: FactsInRowProps) {
   const width = DOT * useTextScale() * PixelRatio.getFontScale();
   return (
-    <View accessible aria-label={facts.join(' · ')} style={{ overflow: 'hidden' }}>
+    <View style={{ overflow: 'hidden' }}>
       {/* The first dot of every line stands outside, where it doesn't show. */}
       <View style={[rtlRow, { flexWrap: 'wrap', marginRight: -width }]}>
         {facts.map((fact) => (
           <View key={fact} style={[rtlRow, { maxWidth: '100%' }]}>
-            <Text style={[style, { width, textAlign: 'center' }]}>·</Text>
+            <Text aria-hidden style={[style, { width, textAlign: 'center' }]}>
+              ·
+            </Text>
             <Text style={[style, { flexShrink: 1 }]}>{fact}</Text>
           </View>
         ))}

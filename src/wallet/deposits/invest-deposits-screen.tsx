@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { Rectangle } from '@/contract/requests';
-import { useStanding } from '@/core/answers/use-standing';
 import { api } from '@/core/backend/client';
 import { depositTabs, openTotal } from '@/domain/deposits/deposit-page';
 import { maskedAmount, money } from '@/domain/money';
@@ -49,7 +48,7 @@ function statusOf({ head, pages }: DeskState, currency: string): string {
 function useDesk(book: InvestDepositPage | undefined, around: Surroundings) {
   const [desk] = useState(() => createDepositDesk(api, book, around));
   useEffect(() => desk.surround(around));
-  useStanding(desk.start);
+  useEffect(() => desk.start(), [desk]);
   return { desk, state: useSyncExternalStore(desk.subscribe, desk.get) };
 }
 

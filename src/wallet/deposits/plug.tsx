@@ -4,10 +4,10 @@ import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { backLabel } from '@/domain/back-label';
 import type { Id } from '@/domain/records/vocabulary';
 import { keptFor } from '@/wallet/kept-for';
-import type { Unanswered } from './desk/desk-state';
+import type { Attempt } from './desk/desk-state';
 import { InvestDepositsScreen } from './invest-deposits-screen';
 
-const unansweredOf = keptFor(() => new Map<Id, Unanswered>());
+const unansweredOf = keptFor(() => new Map<Id, Attempt>());
 
 // Operations are taken out of the host: they stay the same, so that a toast redraws no card.
 function Deposits({ host }: { host: Host }) {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewestOnly } from '@/core/answers/use-newest-only';
-import { useStanding } from '@/core/answers/use-standing';
 import { api } from '@/core/backend/client';
 import { NetworkError } from '@/core/backend/errors';
 import { messageOf } from '@/core/message-of';
@@ -110,10 +109,7 @@ export function useRewards({ sent, readonly, haptics }: RewardsOptions) {
   const [opened, setOpened] = useState<ClubClaim | null>(null);
   const [delivery, setDelivery] = useState(idle);
   const isSending = useRef(false);
-  const isOpen = useRef(true);
-  useStanding(() => () => {
-    isOpen.current = false;
-  });
+  const begin = useNewestOnly();
 
   const own = claims?.find(({ claim_id }) => claim_id === opened?.claim_id);
   const shown = opened && (own ?? opened);
@@ -126,7 +122,6 @@ export function useRewards({ sent, readonly, haptics }: RewardsOptions) {
   };
 
   const tell = ({ delivered, refusal, changed = [] }: Tried) => {
-    if (!isOpen.current) return;
     if (haptics) haptic(delivered ? 'success' : 'error');
     if (delivered) {
       change({ refusal: null, done: delivered });
@@ -146,12 +141,14 @@ export function useRewards({ sent, readonly, haptics }: RewardsOptions) {
   const deliver = async () => {
     if (!shown || isSending.current || readonly) return;
     isSending.current = true;
+    const isOpen = begin();
     change({ busy: true });
     const tried = await tryDelivery(shown, sent.has(shown.claim_id), load);
     if (tried.isLost || tried.delivered) sent.add(shown.claim_id);
+    if (!isOpen()) return;
     tell(tried);
     // After a failure the list has been read already.
-    if (tried.isLost === undefined && isOpen.current) await load();
+    if (tried.isLost === undefined) await load();
     isSending.current = false;
     change({ busy: false });
   };

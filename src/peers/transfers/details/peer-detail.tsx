@@ -26,8 +26,6 @@ interface PeerDetailProps {
   hidden: boolean;
   readonly: boolean;
   close: () => void;
-  /** The captain begins a step: nothing else may open over it by itself. */
-  onBegin: () => void;
   /** A step is on its way to the server. */
   setBusy: (isBusy: boolean) => void;
   changed: (transfer: PeerTransferDetails) => void;
@@ -45,7 +43,6 @@ export function PeerDetail({
   hidden,
   readonly,
   close,
-  onBegin,
   setBusy,
   changed,
   accepted,
@@ -88,7 +85,6 @@ export function PeerDetail({
   const choose = (chosen: PeerTransferAction) => {
     if (isPending || readonly) return;
     if (chosen === 'correct') return tell(problemOf(correct));
-    onBegin();
     kept.forget();
     setAction(chosen);
     setForm(emptyForm);

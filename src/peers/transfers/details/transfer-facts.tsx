@@ -1,10 +1,10 @@
 import { View } from 'react-native';
+import { damascusDate } from '@/domain/date-text';
 import { maskedAmount } from '@/domain/money';
 import type { PeerTransferDetails, PeerTransferEvent } from '@/domain/records/peer';
 import { disputeSummary } from '@/peers/rules/dispute-summary';
 import { peerActionLabel } from '@/peers/rules/vocabulary';
 import { Fact } from '@/peers/widgets/fact';
-import { when } from '@/peers/widgets/when';
 import { Accordion } from '@/ui/controls/accordion';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -23,7 +23,7 @@ export function TransferFacts({ transfer }: Pick<TransferFactsProps, 'transfer'>
       <View style={{ gap: 2 }}>
         <Fact name="من" value={transfer.sender_name} />
         <Fact name="إلى" value={transfer.receiver_name} />
-        <Fact name="وقت الإرسال" value={when(transfer.created_at)} />
+        <Fact name="وقت الإرسال" value={damascusDate(transfer.created_at)} />
         <Fact name="التسليم الفعلي" value={handed_over ? 'سجّله المرسل' : 'لم يُسجل بعد'} />
       </View>
       {note ? <Text style={s.muted}>{note}</Text> : null}
@@ -53,7 +53,7 @@ function Event({ event, transfer, hidden }: TransferFactsProps & { event: PeerTr
   return (
     <View style={{ paddingTop: 8, borderTopWidth: 1, borderTopColor: colors.border }}>
       <Text style={{ fontWeight: '700' }}>{`${peerActionLabel(event.action)} · ${event.actor}`}</Text>
-      <Text style={s.muted}>{when(event.date)}</Text>
+      <Text style={s.muted}>{damascusDate(event.date)}</Text>
       {found !== '' && <Text style={{ fontSize: 14, color: colors.warning }}>{found}</Text>}
       {event.note ? <Text style={{ fontSize: 14 }}>{event.note}</Text> : null}
     </View>

@@ -1,11 +1,11 @@
 import { Pressable, View } from 'react-native';
+import { damascusDate } from '@/domain/date-text';
 import { isolated } from '@/domain/isolated';
 import type { IconName } from '@/domain/looks';
 import { maskedAmount } from '@/domain/money';
 import type { PeerTransfer } from '@/domain/records/peer';
 import { peerKindName, peerLook } from '@/peers/rules/vocabulary';
 import { PeerRecipientMark } from '@/peers/widgets/peer-recipient-mark';
-import { when } from '@/peers/widgets/when';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
 import { FactsInRow } from '@/ui/text/facts-in-row';
@@ -58,7 +58,7 @@ export function PeerRow({ row, hidden, busy, open }: PeerRowProps) {
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{`${row.is_sender ? 'إلى' : 'من'} ${other}`}</Text>
           <FactsInRow
-            facts={[isolated(row.reference), when(row.created_at)]}
+            facts={[isolated(row.reference), damascusDate(row.created_at)]}
             style={[s.muted, { fontSize: 12 }]}
           />
         </View>

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { damascusDate } from '@/domain/date-text';
 import { maskedAmount } from '@/domain/money';
 import type { PeerTransferDetails } from '@/domain/records/peer';
 import { peerLook } from '@/peers/rules/vocabulary';
 import { Amount } from '@/peers/widgets/amount';
 import { Fact } from '@/peers/widgets/fact';
 import { PeerReceiptReveal } from '@/peers/widgets/peer-receipt-reveal';
-import { when } from '@/peers/widgets/when';
 import { share } from '@/platform/share';
 import { Button } from '@/ui/controls/button';
 import { TicketLine } from '@/ui/controls/ticket';
@@ -49,7 +49,7 @@ export function PeerReceipt({ detail, hidden, close }: PeerReceiptProps) {
         <Fact name="المرسل" value={detail.sender_name} />
         <Fact name="المستلم" value={detail.receiver_name} />
         <Fact name="الحالة" value={peerLook(detail.status).label} />
-        <Fact name="وقت التحديث" value={when(detail.updated_at)} />
+        <Fact name="وقت التحديث" value={damascusDate(detail.updated_at)} />
         {before != null && <Fact name="عهدتك قبل الاعتماد" value={m(before)} />}
         {after != null && <Fact strong name="عهدتك بعد الاعتماد" value={m(after)} />}
         {kind === 'stock' &&

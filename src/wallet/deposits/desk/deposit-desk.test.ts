@@ -147,7 +147,7 @@ describe.each(everyWay)('a confirmation %s, the open list %s, the finished list 
     if (isError) expect(text).toContain('لم يتأكد تسجيل الإيداع OV-DEP-12');
     else expect(server.row().status).toBe('confirmed');
     if (server.row().status === 'confirmed' && done === 'answered') {
-      expect(text).toBe('تم استلام الإيداع OV-DEP-12: 1,250\u00a0ل.س. زادت عهدتك بالمبلغ نفسه.');
+      expect(text).toBe('تم استلام الإيداع \u2068OV-DEP-12\u2069: 1,250\u00a0ل.س. زادت عهدتك بالمبلغ نفسه.');
     }
   });
 });
@@ -164,6 +164,20 @@ test('a decline whose answer was lost is found among the finished deposits', asy
   expect(server.custody()).toBe(500);
   expect(desk.closed()).toBeNull();
   expect(desk.get()).toMatchObject({ sheet: null, pinned: null, heldCustody: null, gain: null });
+});
+
+test('what a list has shown to wait since is typed anew, on the next visit too', async () => {
+  const { server, desk, around, stop, confirm } = await openDesk();
+  server.next.push('unsent');
+  server.nextList.push('lost', 'lost', 'lost', 'lost');
+  await confirm(900, 'كان معها أقل');
+  desk.closed();
+  await settled();
+  await desk.refresh();
+  stop();
+  server.nextList.push('lost');
+  const { sheet } = await openDesk(server, around.unanswered);
+  expect(sheet()).toMatchObject({ refusal: null, sent: null, reason: '' });
 });
 
 describe.each(['confirm', 'decline'] as const)('a %s that was recorded without an answer', (action) => {

@@ -2,15 +2,18 @@ import { createStore } from 'zustand/vanilla';
 import type { Api } from '@/core/api/create-api';
 import type { Id } from '@/domain/records/vocabulary';
 import type { InvestDepositPage } from '@/domain/records/wallet';
-import { type DeskState, firstState, type Unanswered } from './desk-state';
+import { type Attempt, type DeskState, firstState } from './desk-state';
 
 /** The screen around the desk as it was last drawn. It still takes notices after it has gone. */
 export interface Surroundings {
   currency: string;
   readonly: boolean;
   haptics: boolean;
-  /** By deposit, until the server tells what became of it. The captain's next visit finds them as well. */
-  unanswered: Map<Id, Unanswered>;
+  /**
+   * Attempts without an answer, by deposit, until the server tells what became of them. The captain's next visit finds
+   * them as well.
+   */
+  unanswered: Map<Id, Attempt>;
   /** Custody or counts differ from what the host knows. */
   onChanged: () => void;
   onBusy: (isBusy: boolean) => void;

@@ -45,15 +45,9 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
     if (core.around().haptics) haptic(kind);
   }
 
-  /** The attempt that may have been recorded, as long as no list has come since. */
-  function undecided({ id }: InvestDeposit): Attempt | null {
-    const kept = core.around().unanswered.get(id);
-    return kept && kept.since >= (get().loadedAt ?? 0) ? kept.attempt : null;
-  }
-
   function open(row: InvestDeposit, index: number) {
     const isWaiting = depositWaiting(row);
-    lastAttempt = isWaiting ? undecided(row) : null;
+    lastAttempt = (isWaiting && core.around().unanswered.get(row.id)) || null;
     set({
       pinned: isWaiting ? { row, index } : null,
       sheet: {
@@ -165,7 +159,7 @@ export function createDeskFlow(core: DeskCore, lists: DeskLists) {
     // A refusal says nothing about the attempt before it, whose answer was lost.
     const isUnknown = found === undefined && unanswered.has(id);
     const refusal = depositRefusal(isUnknown ? { network: true } : failureOf(error), found, attempt.action);
-    if (!outcome && refusal.kind === 'network') unanswered.set(id, { attempt, since: clock.now() });
+    if (!outcome && refusal.kind === 'network') unanswered.set(id, attempt);
     else unanswered.delete(id);
 
     if (!isWatched(attempt)) tellLate(attempt, outcome, refusal);

@@ -1,4 +1,5 @@
 import { NetworkError } from '@/core/backend/errors';
+import { depositWaiting } from '@/domain/deposits/deposit';
 import type { DepositTabKey } from '@/domain/deposits/deposit-page';
 import type { InvestDeposit, InvestDepositPage } from '@/domain/records/wallet';
 import { clock } from '@/platform/clock';
@@ -36,6 +37,8 @@ export function createDeskLists(core: DeskCore) {
     const held = pages[tab];
     const page = answer && held && offset > 0 ? joined(held, answer) : answer;
     set({ pages: { ...pages, [tab]: page }, failure: null, loadedAt: clock.now() });
+    // What still waits was not recorded.
+    for (const row of answer?.rows ?? []) if (depositWaiting(row)) core.around().unanswered.delete(row.id);
     const head = headOf(answer);
     if (head) setHead(head);
   }

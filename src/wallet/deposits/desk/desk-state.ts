@@ -17,12 +17,6 @@ export type Attempt =
   | { action: 'confirm'; deposit: InvestDeposit; received: number; reason: string | null }
   | { action: 'decline'; deposit: InvestDeposit; reason: string };
 
-/** An attempt whose answer never came, since when. */
-export interface Unanswered {
-  attempt: Attempt;
-  since: number;
-}
-
 export type DepositStep = 'review' | 'decline';
 
 /** The deposit whose sheet is open, with everything typed and answered in it. */

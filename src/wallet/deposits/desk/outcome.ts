@@ -2,6 +2,7 @@ import { AccessError, NetworkError, RefusalError } from '@/core/backend/errors';
 import { confirmOutcome, declineOutcome, receiptOf } from '@/domain/deposits/deposit-receipt';
 import { depositReference } from '@/domain/deposits/deposit-reference';
 import type { DepositFailure, DepositRefusal } from '@/domain/deposits/deposit-refusal';
+import { isolated } from '@/domain/isolated';
 import { money } from '@/domain/money';
 import type { DepositReceipt, InvestDeposit } from '@/domain/records/wallet';
 import type { Attempt } from './desk-state';
@@ -54,8 +55,8 @@ export function lateNotice(
   currency: string,
 ): string {
   if (outcome && 'receipt' in outcome) {
-    const { reference, received } = outcome.receipt;
-    return `تم استلام الإيداع ${reference}: ${money(received, currency)}. زادت عهدتك بالمبلغ نفسه.`;
+    const { receipt } = outcome;
+    return `تم استلام الإيداع ${isolated(depositReference(receipt))}: ${money(receipt.received, currency)}. زادت عهدتك بالمبلغ نفسه.`;
   }
   if (outcome) return `سُجّل تعذّر استلام الإيداع ${depositReference(outcome.declined)}. لم تتغيّر عهدتك.`;
   const reference = depositReference(deposit);

@@ -10,6 +10,7 @@ import type { DepositReceipt, InvestDeposit } from '@/domain/records/wallet';
 import { duration } from '@/kit/motion/timing';
 import { useSinking } from '@/kit/motion/use-sinking';
 import { rtlRow } from '@/kit/text/layout';
+import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -103,9 +104,7 @@ export function DoneRow(props: DoneRowProps) {
                 {amount.text}
               </Text>
             </View>
-            <Text numberOfLines={2} style={s.muted}>
-              {facts.filter(Boolean).join(' · ')}
-            </Text>
+            <FactsInRow facts={facts.filter((fact) => fact !== false)} style={s.muted} />
             {receipt && (
               <Text style={[small, { fontVariant: ['tabular-nums'] }]}>
                 {`${isReversed ? 'عند الاستلام: ' : ''}العهدة ${m(receipt.custody_before)} ← `}

@@ -70,7 +70,7 @@ export function TaskCard({ task, currency, density, contacts, onOpen, amountRef 
           </View>
         </View>
         {density !== 'dense' && <View style={{ height: 1, backgroundColor: colors.border }} />}
-        <View style={[rtlRow, { justifyContent: 'space-between', gap: 12 }]}>
+        <View style={[rtlRow, { flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 }]}>
           <Text style={s.muted}>المطلوب استلامه</Text>
           <View ref={amountRef} collapsable={false} style={{ flexShrink: 1 }}>
             <Text

@@ -45,7 +45,7 @@ export function RequestFacts({ w, custody, missing, currency }: RequestFactsProp
         <Text style={{ fontSize: 18, fontWeight: '700' }}>{w.name}</Text>
         {w.area && <Text style={s.muted}>{w.area}</Text>}
       </View>
-      <View style={[rtlRow, { alignItems: 'flex-start', gap: 12 }]}>
+      <View style={[rtlRow, { flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12 }]}>
         <Amount label="المبلغ الكامل" text={money(w.amount, currency)} />
         <Amount isNet label="المستحق للدفع" text={money(w.net, currency)} />
       </View>
@@ -76,7 +76,7 @@ export function RequestFacts({ w, custody, missing, currency }: RequestFactsProp
 function Amount({ label, text, isNet = false }: { label: string; text: string; isNet?: boolean }) {
   const { colors, s } = useTheme();
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flexGrow: 1, minWidth: '45%' }}>
       <Text style={s.muted}>{label}</Text>
       <Text
         numberOfLines={1}
