@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { goTo } from './go-to';
+import { remind } from './remind';
 import { signIn } from './sign-in';
 import { test } from './test';
 
@@ -24,16 +25,19 @@ test.beforeEach(async ({ page }) => {
   await expect(lock(page)).toBeChecked();
 });
 
-test('behind the fingerprint lock nothing can be reached', async ({ page }) => {
+test('behind the fingerprint lock nothing can be reached, and reminders wait', async ({ page, server }) => {
   await page.evaluate(() => window.device.fingerprint('cancel'));
+  remind(server);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'أهلاً سامر الخطيب' })).toBeVisible();
   await expect(page.getByText('لم يكتمل التحقق. جرّب البصمة مجدداً أو ادخل بالطريقة المعتادة.')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
 
+  await page.clock.fastForward(MINUTE);
   await page.evaluate(() => window.device.fingerprint('match'));
   await page.getByRole('button', { name: 'افتح بالبصمة' }).click();
   await expect(page.getByRole('tab', { name: 'الطلبات' })).toBeVisible();
+  await expect(page.getByTestId('toast')).toContainText('حان الاتصال بالطلب');
 });
 
 test('after a long absence other fingerprints than the enrolled ones need the password', async ({ page }) => {

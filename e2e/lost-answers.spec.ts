@@ -1,6 +1,8 @@
 import { expect } from '@playwright/test';
 import { money } from '@/domain/money';
+import { productId } from '../backend/seed/products';
 import { openCardMenu } from './card-menu';
+import { goTo } from './go-to';
 import { openParcel, photograph } from './parcel-steps';
 import { signIn } from './sign-in';
 import { test } from './test';
@@ -115,10 +117,33 @@ test('behind the lock card a photo is uploaded to its end, and the form around i
   await expect(sheet).toBeHidden();
   server.control.letGo({ name: 'shipping_receipt_intent' });
   await expect.poll(() => server.control.calls({ name: 'shipping_receipt_confirm' })).toHaveLength(1);
+  await expect(page.getByLabel('تم رفع إشعار الشحن', { exact: true })).toBeAttached();
+  expect(await page.evaluate(() => window.device.requests.announced)).not.toContain('تم رفع إشعار الشحن');
   server.control.fail({ ...broken, times: 0 });
   await recheck.click();
   await expect(sheet.getByLabel('تم رفع إشعار الشحن')).toBeVisible();
   await sheet.getByTestId('shipping-footer').click();
   await expect(sheet.getByLabel('تم التسليم للشركة: تم')).toBeVisible();
   expect(server.control.calls({ name: 'shipping_receipt_intent' })).toHaveLength(1);
+});
+
+test('behind the lock card the camera reads nothing', async ({ page, server }) => {
+  test.slow();
+  const product = server.world.products.get(productId('B4'));
+  const scan = (code = '') => page.evaluate((read) => window.device.camera.code(read), code);
+  await goTo(page, '/stock');
+  await page.getByRole('button', { name: 'مسح باركود' }).click();
+  const scanner = page.getByRole('dialog', { name: 'البحث بالباركود' });
+  await scanner.getByRole('button', { name: 'السماح بالكاميرا' }).click();
+  await expect(scanner.getByRole('switch', { name: 'ضوء الكاميرا' })).toBeVisible();
+
+  server.control.fail({ name: 'working_orders', status: 400, code: 'XX000', message: 'broken' });
+  server.act.change_order({ order: 1016, address: 'شارع جديد' });
+  const recheck = page.getByRole('button', { name: 'إعادة التحقق' });
+  await expect(recheck).toBeVisible({ timeout: 30_000 });
+  await scan('99990000');
+  await recheck.click();
+  await expect(scanner.getByText('وجّه الكاميرا إلى الباركود')).toBeVisible();
+  await scan(product?.barcode ?? '');
+  await expect(page.getByRole('dialog', { name: product?.name })).toBeVisible();
 });

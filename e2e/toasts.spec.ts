@@ -1,16 +1,9 @@
 import { expect, type Page } from '@playwright/test';
-import type { RunningServer } from '../backend/server';
 import { openCardMenu } from './card-menu';
 import { goTo } from './go-to';
+import { remind } from './remind';
 import { signIn } from './sign-in';
 import { test } from './test';
-
-/** The time has come to call a customer. */
-function remind({ world }: RunningServer) {
-  const call = world.followups.find(({ kind }) => kind === 'call');
-  if (!call) throw new Error('Nobody is to be called.');
-  world.followups.update(call.id, { due_at: '2020-01-01T10:00:00Z', version: call.version + 1 });
-}
 
 /** A finger on the notice, whatever lies below it. */
 const tapToast = (page: Page, text: string) =>

@@ -1,6 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
+import { card } from './card';
 
 /** Has the screen reader say the text. */
 export function announce(text: string): void {
-  AccessibilityInfo.announceForAccessibility(text);
+  if (!card.isUp()) AccessibilityInfo.announceForAccessibility(text);
 }

@@ -1,4 +1,5 @@
 import type { announce as native } from './announcements';
+import { card } from './card';
 import { requests } from './requests.web';
 
 let region: HTMLElement | undefined;
@@ -15,6 +16,7 @@ function createRegion() {
 }
 
 export const announce: typeof native = (text) => {
+  if (card.isUp()) return;
   requests.announced.push(text);
   region ??= createRegion();
   region.textContent = text;

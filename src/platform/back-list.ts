@@ -1,5 +1,5 @@
 /** Who is asked first when the captain presses back. */
-const layers = ['menu', 'sheet', 'overlay', 'screen', 'host'] as const;
+const layers = ['card', 'menu', 'sheet', 'overlay', 'screen', 'host'] as const;
 
 export type BackLayer = (typeof layers)[number];
 

@@ -9,7 +9,7 @@ export const pressBack = list.press;
 listenToBackButton(pressBack);
 
 /**
- * Takes the back button (Escape in a browser) while there is a handler. The layers are asked from the menu down
+ * Takes the back button (Escape in a browser) while there is a handler. The layers are asked from the card down
  * to the host; within a layer, the one that got its handler last is asked first.
  */
 export function useBack(layer: BackLayer, handler: BackHandler | null) {

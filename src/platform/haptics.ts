@@ -5,6 +5,7 @@ import {
   notificationAsync,
   selectionAsync,
 } from 'expo-haptics';
+import { card } from './card';
 
 export type Haptic = 'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
 
@@ -20,5 +21,6 @@ const play: Record<Haptic, () => Promise<void>> = {
 
 /** A phone that cannot vibrate just stays still. */
 export function haptic(kind: Haptic): void {
+  if (card.isUp()) return;
   play[kind]().catch(() => undefined);
 }

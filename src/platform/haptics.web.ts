@@ -1,6 +1,7 @@
+import { card } from './card';
 import type { haptic as native } from './haptics';
 import { requests } from './requests.web';
 
 export const haptic: typeof native = (kind) => {
-  requests.haptics.push(kind);
+  if (!card.isUp()) requests.haptics.push(kind);
 };

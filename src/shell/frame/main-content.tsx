@@ -37,6 +37,7 @@ export function MainContent({ host }: { host: FrameHost }) {
         // Static: what floats over the screens is placed by the window, as if this view were not there.
         <View
           key={owner}
+          collapsable={false}
           aria-hidden={isHidden}
           style={[{ flex: 1, position: 'static' }, isHidden && behindCard]}
         >

@@ -31,6 +31,7 @@ export function RootView({ host }: { host: FrameHost }) {
     >
       <StatusBar style={isPlain && !colors.dark ? 'dark' : 'light'} />
       <View
+        collapsable={false}
         aria-hidden={isLocked}
         style={{
           flex: 1,

@@ -14,6 +14,8 @@ test.each([
   ['a sheet, for an error', { toast: failure, sheet }, true],
   ['a confirmation', { toast: failure, confirmation }, false],
   ['the arranging hint', { toast: failure, arrangeHint: { kind: 'hold', at: 1 } }, false],
+  ['the lock card', { toast: success, gate: 'access' }, false],
+  ['the lock card over a confirmation, for an error', { toast: failure, gate: 'access', confirmation }, true],
 ] as const)('with %s open', (_name, state, isShown) => {
   render(<Toast host={drawnHost(state)} />);
   expect(screen.queryByText(state.toast.text) !== null).toBe(isShown);

@@ -2,14 +2,19 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { ToastMessage } from '@/contract/requests';
 import { touchThrough } from '@/kit/theme/touch-through';
-import type { FrameHost } from '@/shell/host/use-host';
+import { type FrameHost, isCovered } from '@/shell/host/use-host';
 import { useFootTaken } from '@/ui/controls/foot';
 import { useCovered } from '@/ui/portal/covered';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
-/** What wants the captain's eyes first; an error, or news of an earlier sheet, shows over a sheet all the same. */
-function isHeldBack({ toast, sheet, confirmation, updatePrompt, arrangeHint }: FrameHost) {
+/**
+ * What wants the captain's eyes first; an error, or news of an earlier sheet, shows over a sheet all the same. Over a
+ * card an error shows whatever lies behind it, and news of the day does not.
+ */
+function isHeldBack(host: FrameHost) {
+  const { toast, sheet, confirmation, updatePrompt, arrangeHint } = host;
+  if (isCovered(host)) return !toast?.error;
   return Boolean(
     arrangeHint.kind || updatePrompt || confirmation || (sheet && !toast?.error && !toast?.isOverSheets),
   );

@@ -7,6 +7,7 @@ import { glide } from '@/kit/motion/glide';
 import { touch } from '@/kit/text/layout';
 import { useBack } from '@/platform/back';
 import { Camera, type CameraHandle, useCameraPermission } from '@/platform/camera';
+import { useIsBehindCard } from '@/platform/card';
 import { files } from '@/platform/files';
 import { Touchable } from '@/shipping/widgets/touchable';
 import { Icon } from '@/ui/icons/icon';
@@ -80,6 +81,8 @@ function Viewfinder({ orderNo, kind, onPhoto, onCancel }: ShippingCameraProps) {
   const [isReady, setReady] = useState(false);
   const [isShooting, setShooting] = useState(false);
   const [error, setError] = useState('');
+  const isBehindCard = useIsBehindCard();
+  if (isBehindCard && isReady) setReady(false);
 
   const shoot = async () => {
     if (!isReady || isShooting || !camera.current) return;
@@ -105,12 +108,14 @@ function Viewfinder({ orderNo, kind, onPhoto, onCancel }: ShippingCameraProps) {
           backgroundColor: '#000',
         }}
       >
-        <Camera
-          ref={camera}
-          style={{ flex: 1 }}
-          onReady={() => setReady(true)}
-          onError={() => setError('تعذّر تشغيل الكاميرا على هذا الجهاز.')}
-        />
+        {!isBehindCard && (
+          <Camera
+            ref={camera}
+            style={{ flex: 1 }}
+            onReady={() => setReady(true)}
+            onError={() => setError('تعذّر تشغيل الكاميرا على هذا الجهاز.')}
+          />
+        )}
         <View
           style={{
             position: 'absolute',

@@ -4,6 +4,7 @@ import { glide } from '@/kit/motion/glide';
 import { duration, ease, native } from '@/kit/motion/timing';
 import { touch } from '@/kit/text/layout';
 import { Camera } from '@/platform/camera';
+import { useIsBehindCard } from '@/platform/card';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
@@ -40,9 +41,12 @@ const markColor = (phase: ScanPhase['kind'], colors: Palette): string =>
 export function Viewfinder({ phase, torch, onTorch, onCode, onError }: Props) {
   const { colors } = useTheme();
   const scale = useFramePulse(phase === 'looking');
+  const isBehindCard = useIsBehindCard();
   return (
     <View style={{ height: HEIGHT, borderRadius: 20, overflow: 'hidden', backgroundColor: '#000' }}>
-      <Camera torch={torch} onCode={onCode} onError={onError} style={StyleSheet.absoluteFill} />
+      {!isBehindCard && (
+        <Camera torch={torch} onCode={onCode} onError={onError} style={StyleSheet.absoluteFill} />
+      )}
       <Shade />
       <Animated.View style={[{ position: 'absolute', pointerEvents: 'none', transform: [{ scale }] }, FRAME]}>
         <Corners color={markColor(phase, colors)} />

@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type StyleProp,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useTyped } from '@/kit/text/use-typed';
 import { Icon } from '@/ui/icons/icon';
 import { useFollower } from '@/ui/motion/use-follower';
@@ -66,6 +73,16 @@ function useTyping({ value, onChange, pause = 0 }: SearchFieldProps) {
   return { typed, type, finish: () => onChange(typed) };
 }
 
+/** How wide the letters of a hint are on average, for a font size of 1. */
+const LETTER = 0.4;
+
+/** A hint that is cut at its end hides what can be searched for: where it does not fit, it gets smaller letters. */
+function useHintSize(hint: string, size: number) {
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  return { hintSize: Math.min(size, width / (LETTER * hint.length)), onLayout };
+}
+
 export function SearchField(props: SearchFieldProps) {
   const {
     label,
@@ -77,7 +94,8 @@ export function SearchField(props: SearchFieldProps) {
     testID,
   } = props;
   const { colors, s } = useTheme();
-  const scale = useTextScale();
+  const size = 15 * useTextScale();
+  const { hintSize, onLayout } = useHintSize(placeholder, size);
   const [isFocused, setFocused] = useState(false);
   const { typed, type, finish } = useTyping(props);
   return (
@@ -98,12 +116,13 @@ export function SearchField(props: SearchFieldProps) {
         onSubmitEditing={finish}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
+        onLayout={onLayout}
         style={{
           flex: 1,
           minWidth: 0,
           minHeight: 48,
           paddingVertical: 0,
-          fontSize: 15 * scale,
+          fontSize: typed === '' ? hintSize : size,
           fontFamily: s.input.fontFamily,
           color: colors.text,
           textAlign: 'right',

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { card } from '@/platform/card';
 import { foreground } from '@/platform/foreground';
 import { haptic } from '@/platform/haptics';
 import { HoldToConfirm } from './hold-to-confirm';
@@ -53,11 +54,14 @@ test('a finger lifted too early confirms nothing; later it is the lifting that c
   expect(confirm).toHaveBeenCalledTimes(1);
 });
 
-test('a hold does not survive a trip to the background', () => {
+test.each([
+  ['a trip to the background', leave],
+  ['a card that comes over it', () => card.putUp()()],
+])('a hold does not survive %s', (_name, interrupt) => {
   draw();
   fireEvent(button(), 'pressIn');
   pass(2000);
-  leave();
+  interrupt();
   jest.mocked(foreground.state).mockReturnValue('active');
   fireEvent(button(), 'pressOut');
   expect(confirm).not.toHaveBeenCalled();

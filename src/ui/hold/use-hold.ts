@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { glide } from '@/kit/motion/glide';
+import { card } from '@/platform/card';
 import { foreground } from '@/platform/foreground';
 import { haptic } from '@/platform/haptics';
 import { native } from '@/ui/theme/native';
@@ -39,7 +40,7 @@ export function useHold({ seconds, haptics, pending, isBlocked, onConfirm }: Hol
     else progress.setValue(0);
   };
 
-  /** Nothing of a hold outlives a trip to the background. */
+  /** Nothing of a hold outlives a trip to the background, or a card that comes over it. */
   const forget = () => {
     stop();
     progress.setValue(0);
@@ -80,15 +81,18 @@ export function useHold({ seconds, haptics, pending, isBlocked, onConfirm }: Hol
     else empty();
   };
 
-  const leaveForeground = useEffectEvent(forget);
+  const interrupt = useEffectEvent(forget);
   const endWork = useEffectEvent(empty);
 
   useEffect(() => {
-    const unsubscribe = foreground.onChange((state) => {
-      if (state !== 'active') leaveForeground();
-    });
+    const endings = [
+      foreground.onChange((state) => {
+        if (state !== 'active') interrupt();
+      }),
+      card.onChange(() => interrupt()),
+    ];
     return () => {
-      unsubscribe();
+      for (const end of endings) end();
       clearTimeout(timer.current);
       progress.stopAnimation();
     };

@@ -16,7 +16,8 @@ interface CoveredProps {
 /** What the portal's layers cover: a screen reader leaves it out while there is one. */
 export function Covered({ isOnTop = false, children }: CoveredProps) {
   return (
-    <View aria-hidden={useCovered() && !isOnTop} style={{ flex: 1 }}>
+    // Collapsed, it would become a view of its own only while hidden, and the phone would move everything into it.
+    <View collapsable={false} aria-hidden={useCovered() && !isOnTop} style={{ flex: 1 }}>
       {children}
     </View>
   );

@@ -17,6 +17,7 @@ export function PortalOutlet({ isHidden = false }: { isHidden?: boolean }) {
   return Object.entries(layers).map(([id, layer], index, { length }) => (
     <View
       key={id}
+      collapsable={false}
       aria-hidden={isHidden || index < length - 1}
       style={[StyleSheet.absoluteFill, touchThrough, isHidden && behindCard]}
     >

@@ -26,6 +26,8 @@ interface Drawn {
 export function useReactions(host: HostObject, { captain, state, screen }: Drawn) {
   const { snapshot, readonly, gate } = captain;
   const owner = snapshot?.owner;
+  // A reminder is told once, so it waits until it can be seen.
+  const isLocked = gate !== null || state.biometricLocked || state.lockCheckedFor !== owner;
   const isCatalogMissing = screen === 'sale' && !readonly && !state.products && !state.catalogError;
 
   useAccountChange(host);
@@ -36,7 +38,7 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
 
   useClock(host);
   useToastTimer(host, state.toast);
-  useDueReminders(host, gate ? null : snapshot, state.now);
+  useDueReminders(host, isLocked ? null : snapshot, state.now);
 
   usePushBinding(host, owner, !readonly);
   usePushListener(host, owner);
