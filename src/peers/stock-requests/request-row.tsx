@@ -5,7 +5,6 @@ import type { PeerStockRequest } from '@/domain/records/peer';
 import { stockRequestLook } from '@/peers/rules/vocabulary';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 
@@ -35,10 +34,9 @@ export function RequestRow({ request, disabled, onOpen }: RequestRowProps) {
         <Icon name="inbox" size={24} />
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{other}</Text>
-          <FactsInRow
-            facts={[isolated(reference), damascusDate(request.created_at)]}
-            style={[s.muted, { fontSize: 12 }]}
-          />
+          <Text style={[s.muted, { fontSize: 12 }]}>
+            {`${isolated(reference)} · ${damascusDate(request.created_at)}`}
+          </Text>
         </View>
       </View>
       <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'space-between' }]}>

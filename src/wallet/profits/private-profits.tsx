@@ -8,7 +8,6 @@ import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { Empty } from '@/ui/controls/empty';
 import { SummaryLoading } from '@/ui/loading/summary-loading';
 import { AlertLine } from '@/ui/text/alert-line';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { useReadingScale } from '@/wallet/widgets/use-reading-scale';
@@ -79,15 +78,9 @@ function Summary({ summary, amount }: SummaryProps) {
         >
           {amount(profit)}
         </Text>
-        <FactsInRow
-          style={s.muted}
-          facts={[
-            `${orders} طلب`,
-            `${pieces} قطعة`,
-            `مبيعات ${amount(revenue)}`,
-            `عليك للإدارة ${amount(owed)}`,
-          ]}
-        />
+        <Text style={s.muted}>
+          {`${orders} طلب · ${pieces} قطعة · مبيعات ${amount(revenue)} · عليك للإدارة ${amount(owed)}`}
+        </Text>
         {Number(open) > 0 && <Text style={s.muted}>{`${open} طلب خاص لم يُسلَّم بعد`}</Text>}
       </Card>
       {byDay.length > 0 && <Days days={byDay} amount={amount} />}

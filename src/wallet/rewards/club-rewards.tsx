@@ -13,7 +13,6 @@ import { PullRefresh } from '@/ui/lists/pull-refresh';
 import { Stagger } from '@/ui/lists/stagger';
 import { ListLoading } from '@/ui/loading/list-loading';
 import { Entrance } from '@/ui/motion/entrance';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { LoadFailure } from '@/wallet/widgets/load-failure';
@@ -215,7 +214,7 @@ function Cancelled({ claim }: { claim: ClubClaim }) {
           {`#${claim.request_no} · `}
           <BoldMixed text={claim.reward_name} />
         </Text>
-        <FactsInRow facts={[claim.recipient_name, when(claim.updated_at)]} style={s.muted} />
+        <Text style={s.muted}>{`${claim.recipient_name} · ${when(claim.updated_at)}`}</Text>
       </View>
     </View>
   );

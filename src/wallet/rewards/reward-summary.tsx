@@ -19,8 +19,8 @@ export const RewardSummary = ({ counts, ...card }: RewardSummaryProps) => (
     mark={<PlusMark inverse size={28} />}
     status={
       counts
-        ? [`${counts.preparing}\u00a0قيد التجهيز لدى الإدارة`, `${counts.delivered}\u00a0مسلّمة`]
-        : ['جارٍ جلب الجوائز…']
+        ? `${counts.preparing}\u00a0قيد التجهيز لدى الإدارة · ${counts.delivered}\u00a0مسلّمة`
+        : 'جارٍ جلب الجوائز…'
     }
     offline="تعذّر التحديث دون اتصال"
     what="الجوائز"

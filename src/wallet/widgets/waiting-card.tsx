@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { rtlRow } from '@/kit/text/layout';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { RefreshButton } from './refresh-button';
@@ -22,7 +21,7 @@ interface WaitingCardProps {
   count: number | undefined;
   mark: ReactNode;
   /** What else there is to say of the list; a failed refresh takes its place. */
-  status: readonly string[];
+  status: string;
   failure: FailedRefresh | null;
   /** How a lost connection reads. */
   offline: string;
@@ -76,9 +75,7 @@ export function WaitingCard(props: WaitingCardProps) {
         {failure ? (
           <Failure reason={failure.isNetwork ? offline : 'تعذّر التحديث'} at={failure.at} />
         ) : (
-          <View style={{ flex: 1 }}>
-            <FactsInRow facts={status} style={{ fontSize: 14, lineHeight: 22, color: colors.headerText }} />
-          </View>
+          <Text style={{ flex: 1, fontSize: 14, lineHeight: 22, color: colors.headerText }}>{status}</Text>
         )}
         <RefreshButton
           what={what}

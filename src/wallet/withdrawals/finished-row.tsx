@@ -4,17 +4,16 @@ import type { Withdrawal } from '@/domain/records/wallet';
 import { rtlRow } from '@/kit/text/layout';
 import { Card } from '@/ui/controls/card';
 import { Icon } from '@/ui/icons/icon';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { when } from '@/wallet/widgets/when';
 
-function factsOf(row: Withdrawal, currency: string): string[] {
+function factsOf(row: Withdrawal, currency: string): string {
   const at = when(row.decided_at ?? row.requested_at);
-  if (row.state === 'cancelled') return [`ملغى ${at}`];
-  const paid = [`سُلّم ${at}`, `أجرتك ${money(row.fee, currency)}`];
+  if (row.state === 'cancelled') return `ملغى ${at}`;
+  const paid = `سُلّم ${at} · أجرتك ${money(row.fee, currency)}`;
   if (row.custody_after == null) return paid;
-  return [...paid, `العهدة ${money(row.custody_before, currency)} ← ${money(row.custody_after, currency)}`];
+  return `${paid} · العهدة ${money(row.custody_before, currency)} ← ${money(row.custody_after, currency)}`;
 }
 
 /** A request that is paid out, or never will be. */
@@ -41,7 +40,7 @@ export function FinishedRow({ row, currency }: { row: Withdrawal; currency: stri
           {money(row.net, currency)}
         </Text>
       </View>
-      <FactsInRow facts={factsOf(row, currency)} style={s.muted} />
+      <Text style={s.muted}>{factsOf(row, currency)}</Text>
       {row.state === 'cancelled' && row.stage_note && (
         <Text style={{ fontSize: 14, lineHeight: 24 }}>{`السبب: «${row.stage_note}»`}</Text>
       )}

@@ -8,7 +8,6 @@ import { peerKindName, peerLook } from '@/peers/rules/vocabulary';
 import { PeerRecipientMark } from '@/peers/widgets/peer-recipient-mark';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -57,10 +56,9 @@ export function PeerRow({ row, hidden, busy, open }: PeerRowProps) {
         <PeerRecipientMark name={other} size={42} />
         <View style={{ flex: 1 }}>
           <Text style={{ fontWeight: '700' }}>{`${row.is_sender ? 'إلى' : 'من'} ${other}`}</Text>
-          <FactsInRow
-            facts={[isolated(row.reference), damascusDate(row.created_at)]}
-            style={[s.muted, { fontSize: 12 }]}
-          />
+          <Text style={[s.muted, { fontSize: 12 }]}>
+            {`${isolated(row.reference)} · ${damascusDate(row.created_at)}`}
+          </Text>
         </View>
         <Icon name={isCash ? 'wallet' : 'box'} size={20} color={colors.muted} />
       </View>

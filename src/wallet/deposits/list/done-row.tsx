@@ -10,7 +10,6 @@ import type { DepositReceipt, InvestDeposit } from '@/domain/records/wallet';
 import { duration } from '@/kit/motion/timing';
 import { useSinking } from '@/kit/motion/use-sinking';
 import { rtlRow } from '@/kit/text/layout';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useMotion } from '@/ui/theme/use-motion';
@@ -104,7 +103,7 @@ export function DoneRow(props: DoneRowProps) {
                 {amount.text}
               </Text>
             </View>
-            <FactsInRow facts={facts.filter((fact) => fact !== false)} style={s.muted} />
+            <Text style={s.muted}>{facts.filter(Boolean).join(' · ')}</Text>
             {receipt && (
               <Text style={[small, { fontVariant: ['tabular-nums'] }]}>
                 {`${isReversed ? 'عند الاستلام: ' : ''}العهدة ${m(receipt.custody_before)} ← `}

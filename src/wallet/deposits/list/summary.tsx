@@ -22,7 +22,7 @@ export const Summary = ({ counts, status, ...card }: SummaryProps) => (
     mark={<Mark />}
     offline="لا اتصال: لم تُحدَّث"
     what="الإيداعات"
-    status={[status]}
+    status={status}
     {...card}
   />
 );

@@ -6,7 +6,6 @@ import { money } from '@/domain/money';
 import { rtlRow } from '@/kit/text/layout';
 import { Button } from '@/ui/controls/button';
 import { StatusBadge } from '@/ui/controls/status-badge';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { dial, openChat } from '@/wallet/contact';
@@ -111,7 +110,7 @@ function Who({ open: { task, changed }, isLarge, onPlace, headRef }: WhoProps) {
         <View ref={headRef} accessible>
           <Text style={{ fontSize: 22, lineHeight: 36, fontWeight: '700' }}>{task.name}</Text>
         </View>
-        <FactsInRow facts={facts.filter(Boolean)} style={s.muted} />
+        <Text style={s.muted}>{facts.filter(Boolean).join(' · ')}</Text>
       </View>
       {isLarge && task.phone && depositWaiting(task) && (
         <View style={{ gap: 8 }}>

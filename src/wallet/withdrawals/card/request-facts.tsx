@@ -8,7 +8,6 @@ import { rtlRow } from '@/kit/text/layout';
 import { Button } from '@/ui/controls/button';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Icon } from '@/ui/icons/icon';
-import { FactsInRow } from '@/ui/text/facts-in-row';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { dial, openChat } from '@/wallet/contact';
@@ -49,10 +48,7 @@ export function RequestFacts({ w, custody, missing, currency }: RequestFactsProp
         <Amount label="المبلغ الكامل" text={money(w.amount, currency)} />
         <Amount isNet label="المستحق للدفع" text={money(w.net, currency)} />
       </View>
-      <FactsInRow
-        facts={[`أجرتك ${money(w.fee, currency)}`, `طُلب ${when(w.requested_at)}`]}
-        style={s.muted}
-      />
+      <Text style={s.muted}>{`أجرتك ${money(w.fee, currency)} · طُلب ${when(w.requested_at)}`}</Text>
       {w.handoff_from && <Handoff from={w.handoff_from} note={w.handoff_note} />}
       {w.stage_note && <Text>{`«${w.stage_note}»`}</Text>}
       {missing > 0 && (
