@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { rtlRow } from '@/kit/text/layout';
 import { T } from '@/kit/text/t';
-import { useType } from '@/kit/text/use-type';
+import { useUITheme } from '@/kit/theme/ui-context';
 
 const tokens = {
   gold: ['goldInk', 'goldSoft', 'gold'],
@@ -21,7 +21,7 @@ interface Props {
 
 /** A small coloured tag at the right end of its column. */
 export function OfferTag({ label, tone, icon, accessibilityLabel = label, testID, style }: Props) {
-  const { theme, px } = useType();
+  const theme = useUITheme();
   const [ink, fill, border] = tokens[tone];
   return (
     <View
@@ -53,7 +53,7 @@ export function OfferTag({ label, tone, icon, accessibilityLabel = label, testID
         numberOfLines={1}
         maxFontSizeMultiplier={1.4}
         color={theme[ink]}
-        style={{ flexShrink: 1, lineHeight: px(18) }}
+        style={{ flexShrink: 1 }}
       >
         {label}
       </T>

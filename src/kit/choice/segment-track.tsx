@@ -96,8 +96,12 @@ export function SegmentTrack({
   );
 }
 
-const SegmentLabel = ({ text, color }: { text: string; color: string }) => (
-  <T size={14} bold center numberOfLines={2} color={color}>
-    {text}
-  </T>
-);
+/** What can't be parted shrinks where it has no room. */
+function SegmentLabel({ text, color }: { text: string; color: string }) {
+  const isWhole = !text.includes(' ');
+  return (
+    <T size={14} bold center numberOfLines={isWhole ? 1 : 2} adjustsFontSizeToFit={isWhole} color={color}>
+      {text}
+    </T>
+  );
+}

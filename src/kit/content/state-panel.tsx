@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native';
 import { between } from '@/kit/motion/between';
 import { useEntrance } from '@/kit/motion/use-entrance';
 import { T } from '@/kit/text/t';
-import { useType } from '@/kit/text/use-type';
+import { useUITheme } from '@/kit/theme/ui-context';
 
 const fills = { neutral: 'brandSoft', gold: 'goldSoft', problem: 'dangerSoft' } as const;
 
@@ -20,7 +20,7 @@ interface Props {
 
 /** Fills the place of a content that is missing or has failed. */
 export function StatePanel({ icon, title, body, tone = 'neutral', action, testID }: Props) {
-  const { theme, px } = useType();
+  const theme = useUITheme();
   const rise = useEntrance();
   const isProblem = tone === 'problem';
   const text = { maxFontSizeMultiplier: 1.6, selectable: isProblem, center: true };
@@ -56,11 +56,11 @@ export function StatePanel({ icon, title, body, tone = 'neutral', action, testID
           {icon}
         </View>
       ) : null}
-      <T {...text} bold role="heading" size={18} style={{ lineHeight: px(28) }}>
+      <T {...text} bold role="heading" size={18}>
         {title}
       </T>
       {body ? (
-        <T {...text} size={14} color={theme.inkSoft} style={{ maxWidth: 420, lineHeight: px(23) }}>
+        <T {...text} size={14} color={theme.inkSoft} style={{ maxWidth: 420 }}>
           {body}
         </T>
       ) : null}

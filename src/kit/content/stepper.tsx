@@ -132,7 +132,7 @@ function Step({ label, number, state, pop, onPress }: StepProps) {
         size={12}
         numberOfLines={2}
         color={isCurrent ? theme.ink : theme.inkSoft}
-        style={{ lineHeight: 17, paddingHorizontal: 2 }}
+        style={{ paddingHorizontal: 2 }}
       >
         {label}
       </T>

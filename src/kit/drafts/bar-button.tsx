@@ -70,7 +70,7 @@ export function BarButton({ label, kind, busy = false, disabled = false, onPress
             <AnimatedLogo mode="wait" size={26} label="جارٍ الاعتماد" />
           </View>
         )}
-        <T size={16} bold center numberOfLines={2} color={look.ink} style={{ flexShrink: 1, lineHeight: 22 }}>
+        <T size={16} bold center numberOfLines={2} color={look.ink} style={{ flexShrink: 1 }}>
           {label}
         </T>
       </Animated.View>

@@ -58,7 +58,7 @@ export function ToastCard({ toast, onGone }: { toast: ToastItem; onGone: () => v
           <StateGlyph meaning={meaning} size={22} />
         </View>
         <View style={{ flex: 1 }}>
-          <T bold fixed numberOfLines={2} style={{ lineHeight: 22 }}>
+          <T bold fixed numberOfLines={2}>
             {title}
           </T>
           {message ? (

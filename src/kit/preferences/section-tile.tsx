@@ -89,7 +89,7 @@ const Face = ({ item, color, compact }: FaceProps) => (
       minimumFontScale={0.8}
       maxFontSizeMultiplier={1.1}
       color={color}
-      style={{ alignSelf: 'stretch', lineHeight: 17 }}
+      style={{ alignSelf: 'stretch' }}
     >
       {item.short ?? item.title}
     </T>

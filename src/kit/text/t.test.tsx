@@ -3,9 +3,9 @@ import { OlvessaUIProvider } from '@/kit/theme/olvessa-ui-provider';
 import { T } from './t';
 
 test.each([
-  ['the usual text', {}, {}, { fontSize: 15, lineHeight: 23 }],
-  ['large text', { textScale: 1.15 }, {}, { fontSize: 17, lineHeight: 26 }],
-  ['a fixed size', { textScale: 1.15 }, { fixed: true, size: 13 }, { fontSize: 13, lineHeight: 20 }],
+  ['the usual text', {}, {}, { fontSize: 15, lineHeight: 26 }],
+  ['large text', { textScale: 1.15 }, {}, { fontSize: 17, lineHeight: 29 }],
+  ['a fixed size', { textScale: 1.15 }, { fixed: true, size: 13 }, { fontSize: 13, lineHeight: 22 }],
   [
     'bold without a bold family',
     { font: { regular: 'Arabic' } },

@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native';
 import { ordered, PlainText } from '@/platform/plain-text';
-import { useType } from './use-type';
+import { lineHeightOf, useType } from './use-type';
 
 interface Props extends TextProps {
   size?: number;
@@ -25,7 +25,7 @@ export function T({ size = 15, bold = false, color, center = false, fixed = fals
       style={[
         {
           fontSize,
-          lineHeight: Math.round(fontSize * 1.5),
+          lineHeight: lineHeightOf(fontSize),
           textAlign: center ? 'center' : 'right',
           writingDirection: 'rtl',
           color: color ?? theme.ink,

@@ -42,7 +42,7 @@ function record(id: string): SupplyRequest {
 }
 
 /** Each one from a screen that has just been opened. */
-const send = (wanted: SupplyWish) =>
+const send = (wanted: SupplyWish, seen = report()) =>
   sendSupply(wanted, {
     attempts: {
       read: async () => kept,
@@ -50,7 +50,7 @@ const send = (wanted: SupplyWish) =>
         kept = attempt;
       },
     },
-    report: report(),
+    report: seen,
     look: async () => (canLook ? report() : undefined),
   });
 
@@ -112,4 +112,13 @@ test('another wish waits for the answer that is still on its way', async () => {
   answer();
   expect(await first).toMatchObject({ request_no: 1 });
   expect(await second).toMatchObject({ request_no: 2 });
+});
+
+test('a request that was answered while another form was open is not taken for the one sent from there', async () => {
+  const older = report();
+  await send(wish);
+  line = 'loses requests';
+  await expect(send(otherWish, older)).rejects.toThrow(NetworkError);
+  line = 'good';
+  expect(await send(wish)).toMatchObject({ request_no: 2 });
 });

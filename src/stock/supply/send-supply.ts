@@ -41,6 +41,9 @@ const isSame = (one: SupplyWish, other: SupplyWish) =>
 /** A request that is on its way shows in no list. */
 let lastOnItsWay: Promise<unknown> = Promise.resolve();
 
+/** Recorded since the application began: a report on screen may be older than the last of them. */
+const answered: Id[] = [];
+
 /**
  * Records a request once, whatever became of the answer: the same wish goes out again under its id, also from another
  * visit to the screen. Another wish waits until it is known whether the one before it was recorded.
@@ -60,7 +63,7 @@ export async function sendSupply(
     if (before) await lastOnItsWay;
     const open = before && (await unanswered());
     const { requests } = open ? await lookFor(open) : report;
-    return { ...wish, request: random.uuid(), known: requests.map(({ id }) => id) };
+    return { ...wish, request: random.uuid(), known: [...requests.map(({ id }) => id), ...answered] };
   }
 
   async function lookFor({ known }: SupplyAttempt) {
@@ -74,6 +77,7 @@ export async function sendSupply(
 
   async function record({ request, items, note }: Omit<SupplyAttempt, 'at'>) {
     const sent = await api.supplyRequest(request, items, note);
+    answered.push(sent.id);
     // Another wish may have gone out since, and nothing is kept for a captain who has signed out.
     const kept = await attempts.read().catch(() => null);
     if (kept?.request === request) await attempts.save(null).catch(() => undefined);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { SupplyReport, SupplyRequestStatus } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
+import { unbroken } from '@/domain/unbroken';
 import { Segmented } from '@/kit/choice/segmented';
 import { MeaningBadge } from '@/kit/feedback/meaning-badge';
 import type { Meaning } from '@/kit/theme/meaning';
@@ -42,10 +43,10 @@ export function SupplyForm({ report, draft, onTransfer }: Props) {
         value={filter}
         onChange={setFilter}
         options={[
-          { key: 'all', label: `الكل ${rows.length}` },
-          { key: 'urgent', label: `عاجل ${counts.urgent}` },
-          { key: 'out', label: `نفد ${counts.out}` },
-          { key: 'low', label: `منخفض ${counts.low}` },
+          { key: 'all', label: unbroken(`الكل ${rows.length}`) },
+          { key: 'urgent', label: unbroken(`عاجل ${counts.urgent}`) },
+          { key: 'out', label: unbroken(`نفد ${counts.out}`) },
+          { key: 'low', label: unbroken(`منخفض ${counts.low}`) },
         ]}
       />
       <View style={{ gap: 10 }}>

@@ -133,7 +133,7 @@ interface TextsProps extends Pick<CelebrationProps, 'eyebrow' | 'title' | 'body'
 }
 
 function Texts({ eyebrow, title, body, note, layout }: TextsProps) {
-  const { theme, px } = useType();
+  const { theme } = useType();
   return (
     <View
       style={{
@@ -156,14 +156,7 @@ function Texts({ eyebrow, title, body, note, layout }: TextsProps) {
           {eyebrow}
         </T>
       </View>
-      <T
-        bold
-        center
-        role="heading"
-        size={layout.titleSize}
-        numberOfLines={2}
-        style={{ lineHeight: Math.round(1.35 * px(layout.titleSize)) }}
-      >
+      <T bold center role="heading" size={layout.titleSize} numberOfLines={2}>
         {title}
       </T>
       {body ? (

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { between } from '@/kit/motion/between';
 import { glide } from '@/kit/motion/glide';
 import { T } from '@/kit/text/t';
-import { useType } from '@/kit/text/use-type';
+import { lineHeightOf, useType } from '@/kit/text/use-type';
 import type { TileFlight } from './flight';
 
 /** From the right edge to the name, in the tile and in the button. */
@@ -24,7 +24,7 @@ export function FlyingTile({ flight: { name, from, nameTop, to }, onLanded }: Pr
   const start = middle(from);
   const goal = middle(end);
 
-  const lineHeight = Math.round(1.5 * px(16));
+  const lineHeight = lineHeightOf(px(16));
   const nameRight = end.x + end.width - PILL_EDGE;
   // The button is measured in whole points: a name as wide as its rest would lose its last letters.
   const nameWidth = Math.max(40, end.width - 48);

@@ -1,6 +1,7 @@
 import { Pressable, useWindowDimensions, View } from 'react-native';
 import type { CatalogProduct } from '@/domain/records/sale';
 import type { StockInvoiceItem } from '@/domain/stock/stock-invoice';
+import { ProductName } from '@/ui/controls/product-name';
 import { ProductPicture } from '@/ui/controls/product-picture';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -73,9 +74,7 @@ function Tile({ product: { name, image }, pieces, disabled, onPress }: TileProps
       })}
     >
       <ProductPicture name={name} image={image} size={72} />
-      <Text numberOfLines={2} style={{ fontSize: 12.5, lineHeight: 20, textAlign: 'center' }}>
-        {name}
-      </Text>
+      <ProductName centered name={name} lines={2} style={{ fontSize: 12.5, lineHeight: 20 }} />
       {isChosen && (
         <View
           style={{

@@ -5,6 +5,7 @@ import type { Preferences } from '@/domain/preferences';
 import type { StockRow as StockRowRecord } from '@/domain/records/stock';
 import { glide } from '@/kit/motion/glide';
 import { Tap } from '@/stock/widgets/tap';
+import { ProductName } from '@/ui/controls/product-name';
 import { ProductPicture } from '@/ui/controls/product-picture';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Text } from '@/ui/text/text';
@@ -61,12 +62,11 @@ function Row({ row, place, low, levels, density, onPress }: Props) {
       )}
       <ProductPicture name={name} image={row.image} size={pictureSizes[density]} color={color} />
       <View style={{ flex: 1, gap: 4 }}>
-        <Text
-          numberOfLines={density === 'comfortable' ? 2 : 1}
+        <ProductName
+          name={name}
+          lines={density === 'comfortable' ? 2 : 1}
           style={{ fontSize: 15, lineHeight: 23, fontWeight: '700' }}
-        >
-          {name}
-        </Text>
+        />
         {!isDense && (
           <>
             <Facts category={category} reserved={levels ? reserved : 0} />

@@ -1,0 +1,32 @@
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { withoutSize } from '@/domain/product-size';
+import { Text } from '@/ui/text/text';
+
+interface Props {
+  name: string;
+  /** For the words; where there is more than one, the size may take another. */
+  lines: number;
+  centered?: boolean;
+  style: StyleProp<TextStyle>;
+}
+
+/** Words that are too long are cut, the size at their end never: it alone tells two bottles apart. */
+export function ProductName({ name, lines, centered = false, style }: Props) {
+  const [words, size] = withoutSize(name);
+  const text: StyleProp<TextStyle> = [style, centered && { textAlign: 'center' }];
+  return (
+    <View
+      style={{
+        flexDirection: 'row-reverse',
+        flexWrap: lines > 1 ? 'wrap' : 'nowrap',
+        justifyContent: centered ? 'center' : 'flex-start',
+        columnGap: 4,
+      }}
+    >
+      <Text numberOfLines={lines} style={text}>
+        {words}
+      </Text>
+      {size !== '' && <Text style={[text, { flexShrink: 0 }]}>{size}</Text>}
+    </View>
+  );
+}
