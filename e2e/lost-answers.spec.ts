@@ -79,6 +79,29 @@ test('what no refresh can tell stays open, and ends as a success with the next o
   expect(server.control.calls({ name: 'captain_request_decision' })).toHaveLength(1);
 });
 
+test('a wish that comes to light late is told, and leaves the one that is typed by then', async ({
+  page,
+  server,
+}) => {
+  test.slow();
+  await openCardMenu(page, 1026);
+  await page.getByRole('menuitem', { name: 'تفاصيل الطلب' }).click();
+  await page.getByRole('button', { name: 'طلب تعديل الإجمالي' }).click();
+  const form = page.getByTestId('price-form');
+  await form.getByTestId('requested-total').fill('50000');
+  await form.getByTestId('price-reason').fill('خصم متفق عليه');
+  server.control.lose({ name: 'request_price_change' });
+  server.control.lose({ name: 'working_orders', times: 50 });
+  await form.getByRole('button', { name: 'إرسال الطلب للإداري' }).click();
+  await expect(form.getByText('تعذّر الاتصال بالخادم')).toBeVisible({ timeout: 15_000 });
+
+  await form.getByTestId('requested-total').fill('45000');
+  server.control.lose({ name: 'working_orders', times: 0 });
+  await page.evaluate(() => window.device.network({ isConnected: true }));
+  await expect(page.getByTestId('toast').getByText('تم حفظ الطلب')).toBeVisible({ timeout: 25_000 });
+  await expect(form.getByTestId('requested-total')).toHaveValue('45000');
+});
+
 test('a note that is being typed outlasts the lock card, which nothing reaches behind', async ({
   page,
   server,

@@ -21,7 +21,7 @@ import type { ConfirmRequest, Rectangle, SheetRequest } from './requests';
 import type { ShippingCompanies, ShippingDueState } from './shipping-due';
 
 export interface RunOptions<Result> {
-  /** Closes the sheet that was open when the work began; yes unless given. */
+  /** Closes the sheet that was open when the work began, unless something else stands in it by then; yes unless given. */
   close?: boolean;
   /** The change as it will look, shown before the next refresh. */
   patch?: SnapshotPatch;
@@ -80,8 +80,8 @@ interface OrderActions {
   startWithPlan: (order: Order, note: string, eta: string | null) => Promise<void>;
   savePlan: (order: Order, note: string, eta: string | null) => Promise<void>;
   /**
-   * `request` is the sheet that the payment was made in: it closes, and no other. Gives the paid order when its
-   * delivery should go on.
+   * `request` is the sheet that the payment was made in. Gives the paid order when its delivery should go on, which it
+   * does only from there.
    */
   paymentSaved: (
     request: SheetRequest<'payment' | 'payment-method'>,

@@ -7,6 +7,7 @@ import {
   type Finding,
   findChangedFollowup,
   findDecision,
+  findEndedFollowup,
   findFollowup,
   findParcelStep,
   findPayment,
@@ -68,6 +69,13 @@ test.each<[string, Finding<unknown>, CaptainSnapshot, CaptainSnapshot, unknown]>
   ['the same visit once more', findStatus('a', 'no_answer', null), day([visited]), day([again]), true],
   ['no visit', findStatus('a', 'no_answer', null), day([visited]), day([visited]), false],
   ['a visit with another note', findStatus('a', 'no_answer', 'غداً'), day([visited]), day([again]), false],
+  [
+    'an order restored, though the server dates that elsewhere',
+    findStatus('a', 'assigned', null),
+    day([{ ...visited, status: 'cancelled' }]),
+    day([{ ...visited, status: 'assigned' }]),
+    true,
+  ],
   ['an order that is gone', findStatus('a', 'no_answer', null), day([visited]), day([]), false],
   [
     'a plan',
@@ -75,6 +83,13 @@ test.each<[string, Finding<unknown>, CaptainSnapshot, CaptainSnapshot, unknown]>
     day([visited]),
     day([planned]),
     { captain_note: null, captain_eta: planned.captain_eta },
+  ],
+  [
+    'a plan cleared to an empty text',
+    findPlan('a', null, null),
+    day([planned]),
+    day([{ ...visited, captain_note: '' }]),
+    { captain_note: null, captain_eta: null },
   ],
   ['no plan', findPlan('a', null, '2026-03-01T14:00:00.000Z'), day([visited]), day([visited]), false],
   [
@@ -130,10 +145,17 @@ test.each<[string, Finding<unknown>, CaptainSnapshot, CaptainSnapshot, unknown]>
   ],
   ['a follow-up that ended', findChangedFollowup(call), withOperations([], [call]), withOperations([]), null],
   [
-    'an offer taken back',
+    'a reminder that was cancelled, and is listed all the same',
+    findEndedFollowup('f'),
+    withOperations([], [call]),
+    withOperations([], [{ ...call, status: 'cancelled' }]),
+    null,
+  ],
+  [
+    'an offer taken back, and listed all the same',
     findWithdrawnHandoff('o', 'a'),
     withWorkbench([visited], { outgoing: [offer] }),
-    withWorkbench([visited]),
+    withWorkbench([visited], { outgoing: [{ ...offer, status: 'withdrawn' }] }),
     null,
   ],
   [

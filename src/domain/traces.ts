@@ -2,6 +2,7 @@ import type { Moment } from './damascus';
 import { amount } from './money';
 import type { DecisionReason, Followup, FollowupKind } from './records/followup';
 import type { Order, OrderStatus, PaymentResult } from './records/order';
+import type { ShippingStage } from './records/shipping';
 import type { CaptainSnapshot } from './records/snapshot';
 import type { Id, Instant } from './records/vocabulary';
 import type { ShippingOp } from './shipping/steps';
@@ -18,7 +19,7 @@ type Listed = { id: Id; version?: number };
 type ListOf<Row> = (day: CaptainSnapshot) => readonly Row[] | undefined;
 
 /** A record that the day before did not have, or had in an older version. */
-export const findNew =
+const findNew =
   <Row extends Listed>(listOf: ListOf<Row>, isIt: (row: Row) => boolean): Finding<Row> =>
   (after, before) => {
     const known = listOf(before) ?? [];
@@ -27,26 +28,38 @@ export const findNew =
   };
 
 /** What the captain took back or declined: nothing is left of it. */
-export const findGone =
+const findGone =
   (listOf: ListOf<Listed>, gone: Id): Finding<null> =>
   (after) => {
     const list = listOf(after);
     return list !== undefined && !list.some(({ id }) => id === gone) && null;
   };
 
-const isAt = (time: Instant | null | undefined, moment: Moment) =>
-  timeValue(time) === new Date(moment).getTime();
-
 const orderIn = ({ orders }: CaptainSnapshot, id: Id) => orders.find((order) => order.id === id);
 
-/** The same status can be recorded again: only its time tells, and the note that was typed for it. */
-export const findStatus =
-  (id: Id, status: OrderStatus, note: string | null): Finding<unknown> =>
+type Mark = (order: Order) => boolean;
+
+/** An order that has come to bear a mark. What can be recorded again has left it before: then only its time tells. */
+const findMarked =
+  (id: Id, isMarked: Mark): Finding<unknown> =>
   (after, before) => {
-    const order = orderIn(after, id);
-    if (order?.status !== status || order.status_at === orderIn(before, id)?.status_at) return false;
-    return !note || order.captain_note === note;
+    const now = orderIn(after, id);
+    const then = orderIn(before, id);
+    if (!now || !isMarked(now)) return false;
+    return !then || !isMarked(then) || now.status_at !== then.status_at;
   };
+
+/** The server writes times and empty texts in its own way. */
+const isAt = (time: Instant | null | undefined, moment: Moment | null) =>
+  moment ? timeValue(time) === new Date(moment).getTime() : !time;
+
+const isSameText = (one: string | null | undefined, other: string | null) =>
+  (one ?? '').trim() === (other ?? '').trim();
+
+// What each change leaves behind.
+
+export const findStatus = (id: Id, status: OrderStatus, note: string | null) =>
+  findMarked(id, (order) => order.status === status && (!note || isSameText(order.captain_note, note)));
 
 interface Plan {
   captain_note: string | null;
@@ -56,49 +69,43 @@ interface Plan {
 export const findPlan =
   (id: Id, note: string | null, eta: Instant | null): Finding<Plan> =>
   (after) => {
-    const { captain_note = null, captain_eta = null } = orderIn(after, id) ?? {};
-    const isPlanned = captain_note === note && (eta ? isAt(captain_eta, eta) : !captain_eta);
-    return isPlanned && { captain_note, captain_eta };
+    const order = orderIn(after, id);
+    if (!order || !isSameText(order.captain_note, note) || !isAt(order.captain_eta, eta)) return false;
+    return { captain_note: order.captain_note || null, captain_eta: order.captain_eta ?? null };
   };
 
-/** What a step leaves on its parcel. */
-const stepMarks: Partial<Record<ShippingOp, Partial<Order>>> = {
-  contact_no_answer: { shipping_contact: 'no_answer' },
-  contact_closed: { shipping_contact: 'closed' },
-  contact_other: { shipping_contact: 'other' },
-  confirm: { shipping_stage: 'awaiting_handoff' },
-  cancel_by_customer: { status: 'cancelled' },
-  reopen: { shipping_stage: 'awaiting_confirmation' },
-  handoff: { shipping_stage: 'handed_to_carrier' },
-  in_transit: { shipping_stage: 'in_transit' },
-  arrived: { shipping_stage: 'arrived' },
-  delivery_failed: { shipping_stage: 'delivery_failed' },
-  deliver: { shipping_stage: 'delivered_by_carrier' },
-  start_return: { shipping_stage: 'return_started' },
-  receive_return: { shipping_stage: 'return_received' },
+const isInStage =
+  (stage: ShippingStage): Mark =>
+  (parcel) =>
+    parcel.shipping_stage === stage;
+
+const isContacted =
+  (outcome: Order['shipping_contact']): Mark =>
+  (parcel) =>
+    parcel.shipping_contact === outcome;
+
+const stepMarks: Record<ShippingOp, Mark> = {
+  contact_no_answer: isContacted('no_answer'),
+  contact_closed: isContacted('closed'),
+  contact_other: isContacted('other'),
+  confirm: isInStage('awaiting_handoff'),
+  cancel_by_customer: ({ status }) => status === 'cancelled',
+  reopen: isInStage('awaiting_confirmation'),
+  handoff: isInStage('handed_to_carrier'),
+  in_transit: isInStage('in_transit'),
+  arrived: isInStage('arrived'),
+  delivery_failed: isInStage('delivery_failed'),
+  deliver: isInStage('delivered_by_carrier'),
+  start_return: isInStage('return_started'),
+  receive_return: isInStage('return_received'),
+  reassign: isInStage('reassigned'),
 };
 
-function showsStep(parcel: Order, op: ShippingOp): boolean {
-  const { status, shipping_stage: stage, shipping_contact: contact } = stepMarks[op] ?? {};
-  if (status) return parcel.status === status;
-  return contact
-    ? parcel.shipping_contact === contact
-    : stage !== undefined && parcel.shipping_stage === stage;
-}
+export const findParcelStep = (id: Id, op: ShippingOp) => findMarked(id, stepMarks[op]);
 
 /** Whether the parcel has come to show a step since then. */
 export const hasComeToShow = (op: ShippingOp, then: Order, now: Order): boolean =>
-  !showsStep(then, op) && showsStep(now, op);
-
-/** Some steps can be recorded again: only their time tells. */
-export const findParcelStep =
-  (id: Id, op: ShippingOp): Finding<unknown> =>
-  (after, before) => {
-    const now = orderIn(after, id);
-    const then = orderIn(before, id);
-    if (!now || !then || !showsStep(now, op)) return false;
-    return !showsStep(then, op) || now.status_at !== then.status_at;
-  };
+  !stepMarks[op](then) && stepMarks[op](now);
 
 /** The parcel may also have gone to a third order. */
 export const findReassignment =
@@ -147,30 +154,52 @@ export const findDecision = (order: Id, reason: DecisionReason, note: string) =>
   findNew(
     ({ operations }) => operations?.decisions,
     (decision) =>
-      decision.order_id === order && decision.reason === reason && decision.note.trim() === note.trim(),
+      decision.order_id === order && decision.reason === reason && isSameText(decision.note, note),
   );
+
+// A server may go on listing what is finished.
+const openFollowups: ListOf<Followup> = ({ operations }) =>
+  operations?.followups.filter(({ status }) => status === 'open');
+const waitingOffers: ListOf<Listed> = ({ workbench }) =>
+  workbench?.outgoing.filter(({ status }) => status === 'pending');
 
 export const findFollowup = (order: Id, kind: FollowupKind, due: Moment) =>
   findNew(
-    ({ operations }) => operations?.followups,
+    openFollowups,
     (followup) => followup.order_id === order && followup.kind === kind && isAt(followup.due_at, due),
   );
 
-/** What became of a known follow-up: null when nothing is left of it. `due` is when it comes up again, if known. */
+export const findEndedFollowup = (id: Id) => findGone(openFollowups, id);
+
+/** What became of a known follow-up: null when it has ended. `due` is when it comes up again, if known. */
 export const findChangedFollowup =
   ({ id, version }: Followup, due?: Moment | null): Finding<Followup | null> =>
-  ({ operations }) => {
-    const now = operations?.followups.find((followup) => followup.id === id);
-    if (!now) return operations && null;
+  (after) => {
+    const open = openFollowups(after);
+    const now = open?.find((followup) => followup.id === id);
+    if (!now) return open && null;
     return now.version !== version && (!due || isAt(now.due_at, due)) && now;
   };
+
+export const findOfferedHandoff = (order: Id, colleague: string) =>
+  findNew(
+    ({ workbench }) => workbench?.outgoing,
+    (offer) => offer.order_id === order && offer.to === colleague,
+  );
+
+export const findAcceptedHandoff = (orderNo: number) =>
+  findNew(
+    ({ orders }) => orders,
+    ({ order_no }) => order_no === orderNo,
+  );
+
+export const findRefusedHandoff = (offer: Id) => findGone(({ workbench }) => workbench?.incoming, offer);
 
 /** An offer that the colleague has accepted is gone too, and the order with it. */
 export const findWithdrawnHandoff =
   (offer: Id, order: Id): Finding<unknown> =>
   (after, before) =>
-    orderIn(after, order) !== undefined &&
-    findGone(({ workbench }) => workbench?.outgoing, offer)(after, before);
+    orderIn(after, order) !== undefined && findGone(waitingOffers, offer)(after, before);
 
 /** An edit that was priced is gone too, and its products are in the order. */
 export const findWithdrawnEdit =

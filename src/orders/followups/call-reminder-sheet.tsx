@@ -5,13 +5,14 @@ import { when } from '@/domain/damascus';
 import { callChoices, validateCall } from '@/domain/followups/followup-choices';
 import type { Followup } from '@/domain/records/followup';
 import type { Order } from '@/domain/records/order';
-import { findFollowup, findGone } from '@/domain/traces';
+import { findEndedFollowup, findFollowup } from '@/domain/traces';
 import { OrderLine } from '@/orders/widgets/order-line';
 import { clock } from '@/platform/clock';
 import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { useAttempt } from '@/ui/hooks/use-attempt';
 import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
@@ -34,11 +35,12 @@ interface CallReminderSheetProps {
 export function CallReminderSheet({ order, current, onClose, onSaved }: CallReminderSheetProps) {
   const { colors, s } = useTheme();
   const now = useNow();
-  const { alert, send } = useAttempt();
+  const { alert, send } = useAttempt(onClose);
   const [choice, setChoice] = useState<'15' | '30' | 'custom'>(current ? 'custom' : '15');
   const [custom, setCustom] = useState(current?.due_at ? new Date(current.due_at) : null);
   // A refresh must not make the captain overwrite a change that the sheet never showed.
-  const [version] = useState(current?.version ?? null);
+  const [version, setVersion] = useState(current?.version ?? null);
+  useSheetContents([choice, custom]);
 
   const chosenAt = (moment: number) =>
     choice === 'custom' ? custom : (callChoices(moment).find(({ key }) => key === choice)?.at ?? null);
@@ -52,14 +54,17 @@ export function CallReminderSheet({ order, current, onClose, onSaved }: CallRemi
       [choice, custom],
       (request) => api.setCallReminder(order.id, due, request, version),
       findFollowup(order.id, 'call', due),
-      onSaved,
+      (reminder) => {
+        setVersion(reminder.version);
+        onSaved(reminder);
+      },
     );
   };
   const cancel = (reminder: Followup) =>
     send(
       reminder.id,
       () => api.cancelFollowup(reminder.id, version),
-      findGone(({ operations }) => operations?.followups, reminder.id),
+      findEndedFollowup(reminder.id),
       () => onSaved(null),
     );
 

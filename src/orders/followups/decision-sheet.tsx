@@ -10,6 +10,7 @@ import { ChoiceChip } from '@/ui/controls/choice-chip';
 import { NoteField } from '@/ui/fields/note-field';
 import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Sheet } from '@/ui/sheet/sheet';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Choices } from './choices';
@@ -26,9 +27,10 @@ interface DecisionSheetProps {
 
 /** Asks the administration what the captain can't settle at the door, and shows what it answered. */
 export function DecisionSheet({ order, current, onClose, onSaved, onSeen }: DecisionSheetProps) {
-  const { alert, attempt, send } = useAttempt();
+  const { alert, attempt, send } = useAttempt(onClose);
   const [reason, setReason] = useState<DecisionReason | null>(null);
   const [note, setNote] = useState('');
+  useSheetContents([reason, note]);
   const isWaiting = current?.status === 'open';
 
   const ask = async () => {

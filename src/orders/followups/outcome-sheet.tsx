@@ -13,6 +13,7 @@ import { TextField } from '@/ui/fields/text-field';
 import { useAttempt } from '@/ui/hooks/use-attempt';
 import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
@@ -44,10 +45,11 @@ interface OutcomeSheetProps {
 /** What came of contacting the customer. */
 export function OutcomeSheet({ order, followup, onClose, onSaved, onResume }: OutcomeSheetProps) {
   const now = useNow();
-  const { alert, send } = useAttempt();
+  const { alert, send } = useAttempt(onClose);
   const [outcome, setOutcome] = useState<FollowupOutcome | null>(null);
   const [nextCall, setNextCall] = useState(() => new Date(clock.now() + HOUR));
   const [note, setNote] = useState('');
+  useSheetContents([outcome, nextCall, note]);
   const isPostponed = followup.kind === 'postpone';
 
   const save = async () => {

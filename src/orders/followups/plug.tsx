@@ -63,7 +63,6 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
           onClose={() => host.closeSheet(request)}
           onSaved={(reminder) => {
             void keepFollowup(host, reminder, ({ id }) => !reminder && id === current?.id);
-            host.closeSheet(request);
             tell(host, reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
           }}
         />
@@ -84,7 +83,6 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
             postponement,
             ({ order_id, kind }) => order_id === order.id && kind === 'call',
           );
-          host.closeSheet(request);
           tell(host, 'أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
         }}
       />
@@ -102,7 +100,6 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
           onClose={() => host.closeSheet(request)}
           onSaved={(saved) => {
             void keepFollowup(host, saved, ({ id }) => !saved && id === followup.id);
-            host.closeSheet(request);
             tell(host, 'حُفظت نتيجة المتابعة');
           }}
           onResume={() => {
@@ -143,7 +140,6 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
         onClose={() => host.closeSheet(request)}
         onSaved={(decision) => {
           void keepDecision(host, decision);
-          host.closeSheet(request);
           tell(host, 'أُرسل طلبك للإدارة');
         }}
         onSeen={(decision) => showSeenDecision(host, decision)}

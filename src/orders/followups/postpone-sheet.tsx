@@ -11,6 +11,7 @@ import { TextField } from '@/ui/fields/text-field';
 import { useAttempt } from '@/ui/hooks/use-attempt';
 import { useNow } from '@/ui/hooks/use-now';
 import { Sheet } from '@/ui/sheet/sheet';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import {
@@ -40,10 +41,11 @@ const collected = (order: Order): string =>
 
 export function PostponeSheet({ order, current, settings, onClose, onSaved }: PostponeSheetProps) {
   const now = useNow();
-  const { alert, send } = useAttempt();
+  const { alert, send } = useAttempt(onClose);
   const [draft, setDraft] = useState(() => openingDraft(current));
   // A refresh must not make the captain overwrite a change that the sheet never showed.
-  const [version] = useState(current?.version ?? null);
+  const [version, setVersion] = useState(current?.version ?? null);
+  useSheetContents(draft);
   const change = (part: Partial<PostponeDraft>) => setDraft((known) => changeDraft(known, part));
   const problem = problemOf(draft, now);
 
@@ -57,7 +59,10 @@ export function PostponeSheet({ order, current, settings, onClose, onSaved }: Po
       draft,
       (request) => api.postponeOrder({ ...postponement, request }),
       findFollowup(order.id, 'postpone', remind),
-      onSaved,
+      (postponement) => {
+        setVersion(postponement.version);
+        onSaved(postponement);
+      },
     );
   };
 

@@ -38,7 +38,7 @@ export function RevisionSheet({ order, currency, conflict = false, onClose, onAc
   const { colors } = useTheme();
   const { answer, answered, error } = useAnswer(order.id, () => api.orderRevisions(order.id));
   const history = answered === order.id ? answer : undefined;
-  const { alert, attempt } = useAttempt();
+  const { alert, attempt } = useAttempt(onClose);
   const isUnseen = history !== undefined && history.revision > (history.seen ?? 0);
 
   const acknowledge = async (revision: number) => {

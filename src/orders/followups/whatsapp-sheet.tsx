@@ -54,7 +54,7 @@ export function WhatsAppSheet({
   onCustomize,
 }: WhatsAppSheetProps) {
   const { colors, s } = useTheme();
-  const { alert, attempt } = useAttempt();
+  const { alert, attempt } = useAttempt(onClose);
   const [text, setText] = useState(() =>
     fill(ownTemplate(kind, settings), {
       customer: order.customer_name,

@@ -8,6 +8,7 @@ import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
 import { NoteField } from '@/ui/fields/note-field';
 import { TextField } from '@/ui/fields/text-field';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
@@ -28,6 +29,7 @@ export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProp
   const [reason, setReason] = useState('');
   const [texts, setTexts] = useState(() => storedPrices(order));
   const [error, setError] = useState('');
+  useSheetContents([total, reason, texts]);
   const isDirect = mode === 'direct';
 
   const save = () => {

@@ -10,6 +10,7 @@ import type { Order, OrderStatus } from '@/domain/records/order';
 import { Button } from '@/ui/controls/button';
 import { NoteField } from '@/ui/fields/note-field';
 import { Icon } from '@/ui/icons/icon';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
@@ -34,6 +35,7 @@ export function StatusForm({ order, onSave, busy, initial }: StatusFormProps) {
   const [chosen, setChosen] = useState(() => initial ?? offered.find((status) => status === order.status));
   const [note, setNote] = useState(order.captain_note ?? '');
   const [error, setError] = useState('');
+  useSheetContents([chosen, note]);
 
   const save = () => {
     if (!chosen) return;

@@ -9,6 +9,7 @@ import { Button } from '@/ui/controls/button';
 import { NoteField } from '@/ui/fields/note-field';
 import { TextField } from '@/ui/fields/text-field';
 import { ListLoading } from '@/ui/loading/list-loading';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
 import { CandidateCard } from './candidate-card';
@@ -31,6 +32,7 @@ export function HandoffForm({ order, readonly, onSend }: HandoffFormProps) {
   const [chosenId, setChosenId] = useState<Id>();
   const [note, setNote] = useState('');
   const [isSending, setSending] = useState(false);
+  useSheetContents([chosenId, note]);
   const chosen = candidates?.find(({ id }) => id === chosenId);
 
   const send = (candidate: HandoffCandidate) => {

@@ -1,6 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { IncomingHandoff } from '@/domain/records/order';
-import { findGone, findNew } from '@/domain/traces';
+import { findAcceptedHandoff, findRefusedHandoff } from '@/domain/traces';
 import { IncomingHandoffs } from './incoming-handoffs';
 
 /** The captain's answer to a colleague's offer. */
@@ -9,12 +9,7 @@ function decide({ run, api, set, takenOrders }: Host, { id, order_no }: Incoming
   const done = accept ? `قبلت الطلب #${order_no}؛ صار في طلباتك` : 'رفضت الإسناد';
   // A failure has shown in its toast.
   run<unknown>(() => api.decideHandoff(id, accept), done, {
-    find: accept
-      ? findNew(
-          ({ orders }) => orders,
-          (order) => order.order_no === order_no,
-        )
-      : findGone(({ workbench }) => workbench?.incoming, id),
+    find: accept ? findAcceptedHandoff(order_no) : findRefusedHandoff(id),
   }).catch(() => undefined);
 }
 

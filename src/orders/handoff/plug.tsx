@@ -1,5 +1,5 @@
 import type { Plug } from '@/contract/plug';
-import { findNew } from '@/domain/traces';
+import { findOfferedHandoff } from '@/domain/traces';
 import { random } from '@/platform/random';
 import { HandoffForm } from './handoff-form';
 
@@ -17,12 +17,7 @@ export const plug: Plug = {
               // It is sent again only once the day lacks it: the colleague may have refused it, so that is a new offer.
               () => host.api.offerHandoff(random.uuid(), order.id, candidate.id, note),
               `أُرسل الطلب إلى ${candidate.name} بانتظار قبوله`,
-              {
-                find: findNew(
-                  ({ workbench }) => workbench?.outgoing,
-                  (offer) => offer.order_id === order.id && offer.to === candidate.name,
-                ),
-              },
+              { find: findOfferedHandoff(order.id, candidate.name) },
             )
           }
         />

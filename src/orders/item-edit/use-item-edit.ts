@@ -10,6 +10,7 @@ import {
 import type { Order } from '@/domain/records/order';
 import type { CatalogProduct } from '@/domain/records/sale';
 import type { Id } from '@/domain/records/vocabulary';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { withPiece, withQuantity } from './edited-lines';
 
 export type EditSheetMode = 'edit' | 'review';
@@ -26,6 +27,7 @@ export function useItemEdit(order: Order, onSave: SaveItems) {
   const [isSaving, setSaving] = useState(false);
   /** The captain wanted to close the sheet. */
   const [isLeaving, setLeaving] = useState(false);
+  useSheetContents([lines, reason]);
 
   const changes = editChangeList(order, lines);
   const hasChanges = changes.length > 0;

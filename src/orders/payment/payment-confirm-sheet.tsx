@@ -43,7 +43,7 @@ export function PaymentConfirmSheet({
 }: PaymentConfirmSheetProps) {
   const { s } = useTheme();
   const account = usePaymentAccount();
-  const { alert, send } = useAttempt();
+  const { alert, send } = useAttempt(onClose);
   const address = doorLine(order.door_address);
 
   const confirm = () =>

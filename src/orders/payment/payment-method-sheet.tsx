@@ -13,6 +13,7 @@ import { NoteField } from '@/ui/fields/note-field';
 import { useAttempt } from '@/ui/hooks/use-attempt';
 import { Icon } from '@/ui/icons/icon';
 import { Sheet } from '@/ui/sheet/sheet';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { StateButton } from '@/ui/state-button/state-button';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
@@ -37,9 +38,10 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
   // The order may show the new method before the sheet has closed.
   const [current] = useState(order.payment_method ?? 'cash');
   const account = usePaymentAccount();
-  const { alert, setAlert, send } = useAttempt();
+  const { alert, setAlert, send } = useAttempt(onClose);
   const [method, setMethod] = useState(current);
   const [note, setNote] = useState('');
+  useSheetContents([method, note]);
   const [isReviewing, setReviewing] = useState(false);
 
   const isNew = method !== current;
@@ -63,7 +65,7 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
     send(
       [method, note],
       (request) => api.changePaymentMethod(order.id, method, note, request),
-      findPayment(order.id, ({ payment_method }) => payment_method === method),
+      findPayment(order.id, ({ payment_method }) => (payment_method ?? 'cash') === method),
       (result) => onDone(result, change?.done),
     );
 

@@ -8,6 +8,7 @@ import { RtlStrip } from '@/ui/controls/rtl-strip';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { TextField } from '@/ui/fields/text-field';
 import { Sheet } from '@/ui/sheet/sheet';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { AlertLine } from '@/ui/text/alert-line';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
@@ -49,6 +50,7 @@ export function PlanSheet({ order, start, area, recent, onSave, onSkip, onClose 
   const [isTimeTouched, setTimeTouched] = useState(false);
   const [isSaving, setSaving] = useState(false);
   const [error, setError] = useState('');
+  useSheetContents([note, choice, face]);
 
   const planned = (now: number) =>
     !start && !isTimeTouched && order.captain_eta ? order.captain_eta : etaAt(choice, face, now);

@@ -18,7 +18,6 @@ import {
   stepFields,
 } from './step-fields';
 import { opTitles } from './step-texts';
-
 import { useStepRoad } from './use-step-road';
 import { type StepSuccess, useStepSave } from './use-step-save';
 

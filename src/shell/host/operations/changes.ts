@@ -4,6 +4,7 @@ import { messageOf } from '@/core/message-of';
 import type { SnapshotPatch } from '@/core/store/captain-store';
 import { isShipping } from '@/domain/shipping/stages';
 import type { HostCore } from '@/shell/host/host-core';
+import { contentsCheck } from '@/ui/sheet/sheet-contents';
 import { operationsPatch } from './patches';
 
 const nothing = async () => undefined;
@@ -22,6 +23,19 @@ export function createChanges(core: HostCore) {
   const closeSheet: HostActions['closeSheet'] = (request) => {
     if (!request || core.get().sheet === request) core.set({ sheet: null });
   };
+
+  /**
+   * For work that begins now: closes the sheet that it is sent from, unless something else was typed there since, and
+   * tells of the answer, over whatever else stands there by then.
+   */
+  function answerTeller({ close = true, sheet = core.get().sheet } = {}) {
+    const isAsSent = contentsCheck();
+    return (text: string, error = false) => {
+      if (close && sheet && isAsSent()) closeSheet(sheet);
+      const { sheet: open } = core.get();
+      core.set({ toast: { text, error, isOverSheets: open !== null && (close || open !== sheet) } });
+    };
+  }
 
   /** Whether an answer may open its sheet: one that the captain has opened since `before` may hold something typed. */
   const hasRoom = (before: HostState['sheet'] = null) => {
@@ -62,13 +76,13 @@ export function createChanges(core: HostCore) {
     success: string,
     { close = true, patch, find = nowhere, next }: RunOptions<Result> = {},
   ): Promise<Result> {
-    const { sheet, confirmation } = core.get();
+    const { confirmation } = core.get();
+    const tell = answerTeller({ close });
     const tellFailure = failureTeller();
     const finish = (result: Result) => {
-      if (close && sheet) closeSheet(sheet);
       // It stays open after a failure.
       if (core.get().confirmation === confirmation) core.set({ confirmation: null });
-      show(success);
+      tell(success);
       // What opens now would cover a question that the captain has come to meanwhile.
       if (!core.get().confirmation) next?.(result);
     };
@@ -110,6 +124,7 @@ export function createChanges(core: HostCore) {
     late,
     openSheet,
     closeSheet,
+    answerTeller,
     hasRoom,
     run,
     patchSnapshot,

@@ -1,6 +1,6 @@
 import type { HostActions } from '@/contract/host';
 import type { Order, PaymentResult } from '@/domain/records/order';
-import { findEdit, findGone, hasSameGoods } from '@/domain/traces';
+import { findEdit, findEndedFollowup, hasSameGoods } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import type { HostCore } from '@/shell/host/host-core';
 import type { Changes } from './changes';
@@ -27,7 +27,7 @@ function paymentText({ status, changed }: PaymentResult, text?: string) {
 /** What sheets change in an order besides its status. */
 export function createOrderChanges(
   core: HostCore,
-  { run, show, failureTeller, late, closeSheet, patchSnapshot, refreshStore }: Changes,
+  { run, show, failureTeller, late, answerTeller, patchSnapshot, refreshStore }: Changes,
 ) {
   const paymentSaved: HostActions['paymentSaved'] = (request, result, text) => {
     const { snapshot } = core.captain();
@@ -36,8 +36,8 @@ export function createOrderChanges(
     const held = snapshot?.orders.find(({ id }) => id === request.order.id) ?? request.order;
     const payment = paymentOf(result, clock.now());
     const isOpen = core.get().sheet === request;
-    closeSheet(request);
-    show(paymentText(result, text));
+    // The captain may have closed it meanwhile, and be in another.
+    core.set({ toast: { text: paymentText(result, text), error: false, isOverSheets: true } });
 
     const isForDelivery = request.kind === 'payment' && request.forDelivery === true;
     if (isOpen && isForDelivery && result.status === 'paid') return { ...held, ...payment };
@@ -48,7 +48,7 @@ export function createOrderChanges(
 
   const resume: HostActions['resume'] = async (order) => {
     const postponement = core.lists().followupMap[order.id]?.postpone;
-    const find = postponement && findGone(({ operations }) => operations?.followups, postponement.id);
+    const find = postponement && findEndedFollowup(postponement.id);
     const patch = operationsPatch((operations) => ({
       ...operations,
       followups: operations.followups.filter(({ id }) => id !== postponement?.id),
@@ -62,16 +62,15 @@ export function createOrderChanges(
   };
 
   const saveEdit: HostActions['saveEdit'] = async (order, items, note) => {
-    const { sheet } = core.get();
+    const tell = answerTeller();
     const held = core.captain().snapshot?.orders.find(({ id }) => id === order.id);
     // An edit sends the whole list: what somebody else has added meanwhile would be gone.
     if (held && !hasSameGoods(held.order_items, order.order_items))
       return show('تغيّرت بيانات الطلب. افتحه مجددًا وراجع المبلغ والحالة.', true);
     const tellFailure = failureTeller();
     const finish = (answer: Awaited<ReturnType<typeof core.api.editOrder>>) => {
-      if (sheet) closeSheet(sheet);
-      if (answer.request) show('حُفظ التعديل؛ منتجات بانتظار تسعير المسوّقة');
-      else show(answer.changed ? 'حُفظ تعديل المنتجات' : 'لا تغييرات على المنتجات');
+      if (answer.request) tell('حُفظ التعديل؛ منتجات بانتظار تسعير المسوّقة');
+      else tell(answer.changed ? 'حُفظ تعديل المنتجات' : 'لا تغييرات على المنتجات');
     };
     try {
       const trace = { find: findEdit(order.id, items), late: late(finish) };

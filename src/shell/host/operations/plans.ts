@@ -9,23 +9,24 @@ import { orderPatch } from './patches';
 import { whileChanging } from './while-changing';
 
 /** The captain's own note and arrival time for an order. */
-export function createPlans(core: HostCore, { show, late, openSheet, closeSheet, hasRoom }: Changes) {
+export function createPlans(
+  core: HostCore,
+  { answerTeller, failureTeller, late, openSheet, hasRoom }: Changes,
+) {
   const startWithPlan: HostActions['startWithPlan'] = (order, typed, eta) =>
     whileChanging(core, order.id, async () => {
-      const { sheet } = core.get();
+      let tell = answerTeller();
       const { mutate } = core.captain();
       const note = typed.trim() || null;
       const started = { status: 'in_delivery', captain_note: note, captain_eta: null } as const;
       const timeless: SheetRequest = { kind: 'plan', order: { ...order, ...started }, start: false };
 
-      const finish = () => {
-        if (sheet) closeSheet(sheet);
-        closeSheet(timeless);
-        show(note || eta ? 'الطلب الآن قيد التوصيل، وحُفظت خطتك' : 'الطلب الآن قيد التوصيل');
-      };
+      const finish = () =>
+        tell(note || eta ? 'الطلب الآن قيد التوصيل، وحُفظت خطتك' : 'الطلب الآن قيد التوصيل');
       const askAgain = (failure: unknown) => {
-        if (hasRoom(sheet)) openSheet(timeless);
-        show(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(failure)}`, true);
+        tell(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(failure)}`, true);
+        if (hasRoom()) openSheet(timeless);
+        tell = answerTeller({ sheet: timeless });
       };
 
       await mutate(
@@ -48,18 +49,24 @@ export function createPlans(core: HostCore, { show, late, openSheet, closeSheet,
 
   const savePlan: HostActions['savePlan'] = async (order, typed, eta) => {
     const { sheet } = core.get();
+    const tell = answerTeller();
+    const tellFailure = failureTeller();
     const note = typed.trim() || null;
-    const finish = (plan: Awaited<ReturnType<typeof core.api.setPlan>>) => {
-      if (sheet) closeSheet(sheet);
-      show(plan.captain_note || plan.captain_eta ? 'حُفظت خطتك' : 'مُسحت خطتك');
-    };
-    finish(
-      await core.captain().mutate(
-        () => core.api.setPlan(order.id, note, eta),
-        orderPatch(order.id, () => ({ captain_note: note, captain_eta: eta })),
-        { find: findPlan(order.id, note, eta), late: late(finish) },
-      ),
-    );
+    const finish = (plan: Awaited<ReturnType<typeof core.api.setPlan>>) =>
+      tell(plan.captain_note || plan.captain_eta ? 'حُفظت خطتك' : 'مُسحت خطتك');
+    try {
+      finish(
+        await core.captain().mutate(
+          () => core.api.setPlan(order.id, note, eta),
+          orderPatch(order.id, () => ({ captain_note: note, captain_eta: eta })),
+          { find: findPlan(order.id, note, eta), late: late(finish) },
+        ),
+      );
+    } catch (failure) {
+      // The sheet shows it, unless it was closed meanwhile.
+      if (core.get().sheet !== sheet) tellFailure(failure);
+      throw failure;
+    }
   };
 
   return { startWithPlan, savePlan };

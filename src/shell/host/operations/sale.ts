@@ -41,7 +41,7 @@ const movedBy = (place: Rectangle, origin: Pick<Rectangle, 'x' | 'y'>): Rectangl
 /** The captain's private sale. */
 export function createSale(
   core: HostCore,
-  { show, failureTeller, late, closeSheet }: Changes,
+  { answerTeller, failureTeller, late, closeSheet }: Changes,
   { navigate }: Navigation,
 ) {
   /** Where the cart button will stand when it is not on screen yet. */
@@ -94,6 +94,7 @@ export function createSale(
     const { sheet } = core.get();
     const from = await measure(core.refs.cartAnchor);
     const note = typed.trim();
+    const tell = answerTeller({ close: false });
     const tellFailure = failureTeller();
     const sold = core.get().cart;
     const items = cartPayload(sold, core.captain().prefs.privateProfit);
@@ -118,7 +119,7 @@ export function createSale(
       core.set({ saleRequest: null, cart, products: null });
       // Whoever has moved on meanwhile, also to the next customer, is busy with something else.
       if (isDone && core.scene().screen === screen) showOrder(sale.order_id, from);
-      show(`أُنشئ الطلب الخاص #${sale.order_no}`);
+      tell(`أُنشئ الطلب الخاص #${sale.order_no}`);
     };
     try {
       const send = () => core.api.submitSale(requestFor(content), items, note);

@@ -1,9 +1,11 @@
+import { renderHook } from '@testing-library/react-native';
 import { ConflictError, NetworkError } from '@/core/backend/errors';
 import { testOrder } from '@/domain/order-fixture';
 import { defaults } from '@/domain/preferences';
 import type { Order, OrderStatus } from '@/domain/records/order';
 import { testSnapshot } from '@/domain/snapshot-fixture';
 import { settled, testHost } from '@/shell/host/host.fixture';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -173,6 +175,21 @@ test('a delivery that comes to light late is told over what is typed by then, an
   });
 });
 
+test.each([
+  ['closes its sheet', 'لا يرد', null],
+  ['leaves another note that is typed there by then', 'سافر', { kind: 'status' }],
+])('a status that comes to light late %s', async (_, typed, sheet) => {
+  const { host, api, changeStatus, openSheet, learn } = testHost(withOrder(inDelivery));
+  const { rerender } = renderHook(useSheetContents, { initialProps: 'لا يرد' });
+  openSheet({ kind: 'status', order: inDelivery });
+  api.status.mockRejectedValue(new NetworkError());
+  changeStatus(inDelivery, 'other', 'لا يرد');
+  await settled();
+  rerender(typed);
+  learn({ orders: [{ ...inDelivery, status: 'other', captain_note: 'لا يرد' }] });
+  expect(host.get()).toMatchObject({ sheet, toast: { text: 'تم حفظ الحالة', isOverSheets: true } });
+});
+
 test('an edit is refused when the order got other products meanwhile', async () => {
   const { host, api, saveEdit } = testHost(withOrder(inDelivery));
   const line = {
@@ -236,7 +253,7 @@ test('a payment confirmed on the way to a delivery leads on to it, with its note
   const request = host.get().sheet;
   if (request?.kind !== 'payment') throw new Error('The payment was not asked for.');
   const paid = paymentSaved(request, paidByTransfer);
-  expect(host.get()).toMatchObject({ sheet: null, toast: { text: 'تم تأكيد الدفع؛ لا تحصيل عند الباب' } });
+  expect(host.get()).toMatchObject({ toast: { text: 'تم تأكيد الدفع؛ لا تحصيل عند الباب' } });
 
   if (paid) changeStatus(paid, 'delivered', request.note);
   await completeConfirmation();

@@ -53,13 +53,26 @@ test('a captain without notifications gets them at the next return to the applic
 test('a newer toast gets its own time', async () => {
   const { host, show } = testHost();
   show('الأول');
-  const { rerender } = renderHook(() => useToastTimer(host, host.get().toast));
+  const { rerender } = renderHook(() => useToastTimer(host, host.get().toast, false));
   await pass(3000);
   show('الثاني');
   rerender({});
   await pass(3000);
   expect(host.get().toast?.text).toBe('الثاني');
   await pass(600);
+  expect(host.get().toast).toBeNull();
+});
+
+test('the news of an earlier sheet outlasts a question that hides it', async () => {
+  const { host } = testHost();
+  host.set({ toast: { text: 'حُفظت خطتك', error: false, isOverSheets: true } });
+  const { rerender } = renderHook((isAsking: boolean) => useToastTimer(host, host.get().toast, isAsking), {
+    initialProps: true,
+  });
+  await pass(10_000);
+  expect(host.get().toast?.text).toBe('حُفظت خطتك');
+  rerender(false);
+  await pass(3600);
   expect(host.get().toast).toBeNull();
 });
 

@@ -37,7 +37,7 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
   useBackButton(host);
 
   useClock(host);
-  useToastTimer(host, state.toast);
+  useToastTimer(host, state.toast, state.confirmation !== null);
   useDueReminders(host, isLocked ? null : snapshot, state.now);
 
   usePushBinding(host, owner, !readonly);
