@@ -8,6 +8,6 @@ export async function hold(button: Locator) {
   const before = await answers();
   await button.hover();
   await page.mouse.down();
-  await expect.poll(answers, { timeout: 15_000 }).toBeGreaterThan(before);
+  await expect.poll(answers).toBeGreaterThan(before);
   await page.mouse.up();
 }

@@ -70,7 +70,7 @@ test('what no refresh can tell stays open, and ends as a success with the next o
   server.control.lose({ name: 'captain_request_decision' });
   server.control.lose({ name: 'working_orders', times: 50 });
   await sheet.getByRole('button', { name: 'إرسال للإدارة' }).click();
-  await expect(sheet.getByText('تعذّر الاتصال بالخادم')).toBeVisible({ timeout: 15_000 });
+  await expect(sheet.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
 
   server.control.lose({ name: 'working_orders', times: 0 });
   await page.evaluate(() => window.device.network({ isConnected: true }));
@@ -93,7 +93,7 @@ test('a wish that comes to light late is told, and leaves the one that is typed 
   server.control.lose({ name: 'request_price_change' });
   server.control.lose({ name: 'working_orders', times: 50 });
   await form.getByRole('button', { name: 'إرسال الطلب للإداري' }).click();
-  await expect(form.getByText('تعذّر الاتصال بالخادم')).toBeVisible({ timeout: 15_000 });
+  await expect(form.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
 
   await form.getByTestId('requested-total').fill('45000');
   server.control.lose({ name: 'working_orders', times: 0 });

@@ -5,6 +5,7 @@ import { openCardMenu } from './card-menu';
 import { goTo } from './go-to';
 import { signIn } from './sign-in';
 import { test } from './test';
+import { watchFrames } from './watch-frames';
 
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).click();
 
@@ -119,10 +120,10 @@ test.describe('with motion', () => {
 
     await page.getByRole('button', { name: 'مراجعة التغييرات' }).click();
     await page.getByRole('button', { name: 'التراجع عن تغيير حجم النص' }).click();
+    const frames = await watchFrames(page, ['theme-reveal', 'captain-theme-night']);
     await page.getByRole('button', { name: 'اعتماد التفضيلات' }).click();
-    await expect(page.getByTestId('theme-reveal')).toBeVisible();
-    await expect(page.getByTestId('captain-theme-night')).toBeVisible();
-    await expect(page.getByTestId('theme-reveal')).toBeHidden();
+    await expect.poll(async () => (await frames()).at(-1)).toBe(' captain-theme-night');
+    expect(await frames()).toContain(' theme-reveal captain-theme-night');
 
     await page.reload();
     await page.getByRole('button', { name: 'تحديث البيانات' }).waitFor();

@@ -82,7 +82,7 @@ test('a sale that comes to light late leaves the next customer their cart, with 
   server.control.lose({ name: 'captain_sale_submit' });
   server.control.lose({ name: 'working_orders', times: 50 });
   await submit.click();
-  await expect(page.getByText('تعذّر الاتصال بالخادم')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('تعذّر الاتصال بالخادم')).toBeVisible();
 
   await sheet.getByRole('button', { name: /^إنقاص/ }).click();
   await page.evaluate(() => window.device.back());

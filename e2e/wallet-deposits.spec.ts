@@ -157,14 +157,9 @@ test.describe('with motion', () => {
     await open(page, 407);
     await confirm(page);
     await sheet(page).getByRole('button', { name: 'تم', exact: true }).click();
-    await expect(page.getByTestId('custody-gain')).toBeVisible();
-    await expect(page.getByTestId('custody-gain')).toHaveCount(0);
     const after = money(before + 120_500.5, '');
-    expect(await frames()).toEqual([
-      money(before, ''),
-      `${money(before, '')} gain-flight`,
-      `${after} custody-gain`,
-      after,
-    ]);
+    await expect
+      .poll(frames)
+      .toEqual([money(before, ''), `${money(before, '')} gain-flight`, `${after} custody-gain`, after]);
   });
 });

@@ -109,12 +109,14 @@ test.describe('with motion', () => {
     const [before, after] = [money(cash(server), ''), money(cash(server) - 64_000, '')];
     const frames = await watchFrames(page, ['payout-flight', 'custody-drop', 'withdrawal-receipt']);
     await payOut(page, 302);
-    await expect(page.getByTestId('withdrawal-receipt')).toBeVisible();
-    expect(await frames()).toEqual([
-      before,
-      `${before} payout-flight`,
-      `${after} custody-drop`,
-      `${after} custody-drop withdrawal-receipt`,
-    ]);
+    // Later the custody comes to rest under the receipt.
+    await expect
+      .poll(async () => (await frames()).slice(0, 4))
+      .toEqual([
+        before,
+        `${before} payout-flight`,
+        `${after} custody-drop`,
+        `${after} custody-drop withdrawal-receipt`,
+      ]);
   });
 });
