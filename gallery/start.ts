@@ -1,4 +1,3 @@
-import '@expo/metro-runtime';
 import '@/platform/device-console';
 import { registerRootComponent } from 'expo';
 import { Gallery } from './gallery';

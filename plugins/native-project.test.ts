@@ -16,7 +16,7 @@ function generate(env: Record<string, string> = {}) {
   const options = ['expo', 'config', '--type', 'introspect', '--json'];
   const output = execFileSync('npx', options, {
     cwd: root,
-    env: { ...process.env, ...env },
+    env: { ...process.env, EXPO_NO_DOTENV: '1', ...env },
     encoding: 'utf8',
     maxBuffer: 2 ** 26,
     stdio: 'pipe',

@@ -5,6 +5,8 @@ export const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 /** The settings of a browser build that finds the local backend at its own origin. */
 export const localBackend = {
+  // The file .env holds those of a release: with its domain nobody could sign in here.
+  EXPO_NO_DOTENV: '1',
   CAPTAIN_PAGE_ORIGIN: '1',
   CAPTAIN_BACKEND_KEY: 'local-public-key',
   CAPTAIN_DOWNLOAD_ORIGIN: 'https://downloads.tavrel.test',

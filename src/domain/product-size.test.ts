@@ -1,4 +1,4 @@
-import { withoutSize } from './product-size';
+import { nameAndSize } from './product-size';
 
 test.each([
   ['شامبو زيت الغار 500 مل', 'شامبو زيت الغار', '500 مل'],
@@ -9,4 +9,4 @@ test.each([
   ['رضاعة 240 مل زرقاء اللون', 'رضاعة 240 مل زرقاء اللون', ''],
   ['7 أيام', '7 أيام', ''],
   ['غسول بالشاي', 'غسول بالشاي', ''],
-])('"%s" ends in its size', (name, words, size) => expect(withoutSize(name)).toEqual([words, size]));
+])('"%s" ends in its size', (name, words, size) => expect(nameAndSize(name)).toEqual([words, size]));

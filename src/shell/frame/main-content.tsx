@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/domain/records/vocabulary';
-import { type FrameHost, isCovered, isSignedIn } from '@/shell/host/use-host';
+import { type FrameHost, hasCard, isSignedIn } from '@/shell/host/use-host';
 import { SignInScreen } from '@/shell/sign-in/sign-in-screen';
 import { behindCard } from '@/ui/portal/behind-card';
 import { SignedInShell } from './signed-in-shell';
@@ -29,7 +29,7 @@ function useStanding(owner: Id | null, isHidden: boolean): Id | null {
 
 /** What the captain may see now. Behind a card everything goes on as they left it: uploads, forms, scroll positions. */
 export function MainContent({ host }: { host: FrameHost }) {
-  const isHidden = isCovered(host);
+  const isHidden = hasCard(host);
   const owner = useStanding(host.snapshot?.owner ?? null, isHidden);
   return (
     <>

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
-import { type FrameHost, isCovered, isSignedIn } from '@/shell/host/use-host';
+import { type FrameHost, hasCard, isSignedIn } from '@/shell/host/use-host';
 import { PreviewTools } from '@/shell/preview/preview-tools';
 import { UpdateSheet } from '@/shell/sheets/update-sheet';
 import { Covered } from '@/ui/portal/covered';
@@ -20,7 +20,7 @@ export function RootView({ host }: { host: FrameHost }) {
   const { insets, prefs, snapshot, gate, sheet, confirmation } = host;
   const { root } = host.refs;
   const isPlain = snapshot !== null || Boolean(gate);
-  const isHidden = isCovered(host);
+  const isHidden = hasCard(host);
   const isLocked = host.biometricLocked && snapshot !== null;
 
   return (
@@ -41,7 +41,7 @@ export function RootView({ host }: { host: FrameHost }) {
           paddingLeft: insets.left,
         }}
       >
-        <Covered isOnTop={isHidden}>
+        <Covered areLayersHidden={isHidden}>
           {/* Also over a card. */}
           <View style={{ zIndex: 1 }}>
             <PreviewTools locked={host.busy || host.confirmBusy || sheet !== null || confirmation !== null} />

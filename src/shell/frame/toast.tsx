@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { ToastMessage } from '@/contract/requests';
 import { touchThrough } from '@/kit/theme/touch-through';
-import { type FrameHost, isCovered } from '@/shell/host/use-host';
+import { type FrameHost, hasCard } from '@/shell/host/use-host';
 import { useFootTaken } from '@/ui/controls/foot';
 import { useCovered } from '@/ui/portal/covered';
 import { Text } from '@/ui/text/text';
@@ -14,7 +14,7 @@ import { useTheme } from '@/ui/theme/use-theme';
  */
 function isHeldBack(host: FrameHost) {
   const { toast, sheet, confirmation, updatePrompt, arrangeHint } = host;
-  if (isCovered(host)) return !toast?.error;
+  if (hasCard(host)) return !toast?.error;
   return Boolean(
     arrangeHint.kind || updatePrompt || confirmation || (sheet && !toast?.error && !toast?.isOverSheets),
   );

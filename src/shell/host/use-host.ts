@@ -34,10 +34,10 @@ export interface FrameHost extends Omit<Host, 'snapshot'>, SignIn, ReturnType<ty
 export const isSignedIn = (frame: FrameHost): frame is FrameHost & Host => frame.snapshot !== null;
 
 /** Whether a card stands where the screens would be. */
-export const isCovered = ({ gate, loading, snapshot, lockKnown }: FrameHost): boolean =>
+export const hasCard = ({ gate, loading, snapshot, lockKnown }: FrameHost): boolean =>
   gate !== null || (loading && !snapshot) || !lockKnown;
 
-/** Draws the host and keeps its reactions going: for the one component that draws it. */
+/** Draws the host and keeps its reactions going, so only one component may call it. */
 export function useHost(): FrameHost {
   const captain = useCaptain();
   const state = useSyncExternalStore(host.subscribe, host.drawn);

@@ -1,5 +1,5 @@
 import { type StyleProp, type TextStyle, View } from 'react-native';
-import { withoutSize } from '@/domain/product-size';
+import { nameAndSize } from '@/domain/product-size';
 import { Text } from '@/ui/text/text';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 
 /** Words that are too long are cut, the size at their end never: it alone tells two bottles apart. */
 export function ProductName({ name, lines, centered = false, style }: Props) {
-  const [words, size] = withoutSize(name);
+  const [words, size] = nameAndSize(name);
   const text: StyleProp<TextStyle> = [style, centered && { textAlign: 'center' }];
   return (
     <View

@@ -56,7 +56,7 @@ test('a finger lifted too early confirms nothing; later it is the lifting that c
 
 test.each([
   ['a trip to the background', leave],
-  ['a card that comes over it', () => card.putUp()()],
+  ['a card that comes over it', () => act(() => card.putUp()())],
 ])('a hold does not survive %s', (_name, interrupt) => {
   draw();
   fireEvent(button(), 'pressIn');

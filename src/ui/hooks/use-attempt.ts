@@ -8,6 +8,9 @@ import type { Finding } from '@/domain/traces';
 import { useToast } from '@/kit/feedback/toast-context';
 import { contentsCheck } from '@/ui/sheet/sheet-contents';
 
+/** How long a button shows its success before the sheet goes on. */
+const SUCCESS = 700;
+
 /** Work of a sheet whose failure is told in the sheet; the button that began it sees the failure too. */
 export function useAttempt(onClose: () => void) {
   const [alert, setAlert] = useState('');
@@ -60,7 +63,8 @@ export function useAttempt(onClose: () => void) {
       if (isAsSent()) onClose();
     };
     const { settle } = captainStore.get();
-    setTimeout(finish, 700, await attempt(() => settle(sent, { find, late: finish })));
+    const result = await attempt(() => settle(sent, { find, late: finish }));
+    setTimeout(finish, SUCCESS, result);
   };
 
   return { alert, setAlert, attempt, send };

@@ -8,16 +8,16 @@ export const useCovered = (): boolean =>
   useStore(portalLayers, ({ layers }) => Object.keys(layers).length > 0);
 
 interface CoveredProps {
-  /** The layers themselves stand behind a card. */
-  isOnTop?: boolean;
+  /** Behind a card they cover nothing. */
+  areLayersHidden?: boolean;
   children: ReactNode;
 }
 
 /** What the portal's layers cover: a screen reader leaves it out while there is one. */
-export function Covered({ isOnTop = false, children }: CoveredProps) {
+export function Covered({ areLayersHidden = false, children }: CoveredProps) {
   return (
     // Collapsed, it would become a view of its own only while hidden, and the phone would move everything into it.
-    <View collapsable={false} aria-hidden={useCovered() && !isOnTop} style={{ flex: 1 }}>
+    <View collapsable={false} aria-hidden={useCovered() && !areLayersHidden} style={{ flex: 1 }}>
       {children}
     </View>
   );

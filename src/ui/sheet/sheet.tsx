@@ -6,11 +6,10 @@ import { touchThrough } from '@/kit/theme/touch-through';
 import { KeyboardArea } from '@/platform/keyboard-area';
 import { TapShield } from '@/ui/controls/tap-shield';
 import { Icon } from '@/ui/icons/icon';
-import { glide } from '@/ui/motion/glide';
+import { useGlide } from '@/ui/motion/glide';
 import { Portal } from '@/ui/portal/portal';
 import { Text } from '@/ui/text/text';
 import { native } from '@/ui/theme/native';
-import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
 import { Backdrop } from './backdrop';
 import { type Anchor, bottomSheetGeometry, popoverGeometry, type SheetGeometry } from './sheet-geometry';
@@ -82,7 +81,7 @@ function SheetSurface({
   scrollRef,
 }: SheetProps) {
   const { colors, s } = useTheme();
-  const motion = useMotion();
+  const glide = useGlide();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const isKeyboardMoving = useKeyboardHold();
@@ -108,7 +107,7 @@ function SheetSurface({
   const geometry = anchor ? popoverGeometry(room, anchor) : bottomSheetGeometry(room);
   const { width, top, left, maxHeight } = geometry;
   // A browser would squeeze the texts instead of making room for them.
-  const layout = native && motion && !isKeyboardMoving && !steady ? glide : undefined;
+  const layout = native && !isKeyboardMoving && !steady ? glide : undefined;
   const minHeight = held.height && !isKeyboardMoving ? Math.min(held.height, maxHeight) : undefined;
   const place = anchor
     ? { top, left, height: maxHeight }

@@ -158,5 +158,3 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
     dropReceipt: () => set({ receipt: null }),
   };
 }
-
-export type WithdrawalDesk = ReturnType<typeof createWithdrawalDesk>;

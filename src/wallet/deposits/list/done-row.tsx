@@ -14,7 +14,7 @@ import { Text } from '@/ui/text/text';
 import type { Palette } from '@/ui/theme/palettes';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
-import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
+import { DepositMark } from '@/wallet/deposits/widgets/deposit-mark';
 import { when } from '@/wallet/widgets/when';
 
 interface DoneRowProps {

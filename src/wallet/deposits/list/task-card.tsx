@@ -14,7 +14,7 @@ import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useMotion } from '@/ui/theme/use-motion';
 import { useTheme } from '@/ui/theme/use-theme';
-import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
+import { DepositMark } from '@/wallet/deposits/widgets/deposit-mark';
 import { CardActions } from './card-actions';
 
 interface TaskCardProps {

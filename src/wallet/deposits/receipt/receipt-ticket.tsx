@@ -12,7 +12,7 @@ import { Ticket, TicketRow, TicketTear } from '@/ui/controls/ticket';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
+import { DepositMark } from '@/wallet/deposits/widgets/deposit-mark';
 import { NoteBox } from '@/wallet/widgets/note-box';
 import { when } from '@/wallet/widgets/when';
 import { PressedStamp } from './pressed-stamp';

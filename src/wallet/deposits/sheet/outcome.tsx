@@ -8,7 +8,7 @@ import { share } from '@/platform/share';
 import { Button } from '@/ui/controls/button';
 import { Text } from '@/ui/text/text';
 import { useTheme } from '@/ui/theme/use-theme';
-import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
+import { DepositMark } from '@/wallet/deposits/widgets/deposit-mark';
 import { FadeIn } from '@/wallet/widgets/fade-in';
 import { LARGE_TEXT, useReadingScale } from '@/wallet/widgets/use-reading-scale';
 

@@ -11,7 +11,7 @@ import { useTheme } from '@/ui/theme/use-theme';
 import { dial, openChat } from '@/wallet/contact';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
 import { SquareButton } from '@/wallet/deposits/list/card-actions';
-import { DepositMark } from '@/wallet/deposits/parts/deposit-mark';
+import { DepositMark } from '@/wallet/deposits/widgets/deposit-mark';
 import { NoteBox } from '@/wallet/widgets/note-box';
 import { Section } from '@/wallet/widgets/section';
 import { LARGE_TEXT, useReadingScale } from '@/wallet/widgets/use-reading-scale';

@@ -7,7 +7,7 @@ import { Button } from '@/ui/controls/button';
 import { HoldToConfirm } from '@/ui/hold/hold-to-confirm';
 import { useTheme } from '@/ui/theme/use-theme';
 import type { OpenDeposit } from '@/wallet/deposits/desk/desk-state';
-import { WaitButton } from '@/wallet/deposits/parts/wait-button';
+import { WaitButton } from '@/wallet/deposits/widgets/wait-button';
 import { FadeIn } from '@/wallet/widgets/fade-in';
 import { Hint } from '@/wallet/widgets/hint';
 import { RefusalNote } from '@/wallet/widgets/refusal-note';
