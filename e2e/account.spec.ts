@@ -346,6 +346,18 @@ test('the account shows the period chosen last, whatever answers come late', asy
   await expect(movements).toHaveCount(3);
 });
 
+test('the account follows the cash that the administration books while it is open', async ({
+  page,
+  server,
+}) => {
+  await openAccount(page);
+  const balance = page.getByTestId('custody-balance');
+  await expect(balance).toHaveText(amount(custody(server.world, me)));
+  server.act.book_payment({ amount: 20_000 });
+  await expect(balance).toHaveText(amount(custody(server.world, me)));
+  await expect(page.getByTestId('finance-feed').getByRole('button', { name: /^تسديد/ })).toBeVisible();
+});
+
 test('no amount is cut, however long it is and however narrow the phone', async ({ page, server }) => {
   server.act.book_adjustment({ amount: -987_654_321.05, why: 'فرق جرد' });
   await page.setViewportSize({ width: 340, height: 844 });

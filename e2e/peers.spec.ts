@@ -44,6 +44,23 @@ test('cash is held when it is sent, and moves once when the colleague accepts it
   await expect(page.getByTestId('peer-detail').getByText(money(mine.balance - 125_000.5))).toBeVisible();
 });
 
+test('what a colleague sends, and accepts, shows in the open list', async ({ page, server }) => {
+  const shown = page.getByTestId('peer-transfers');
+  await expect(shown.getByRole('button', { name: /OV-TR-507/ })).toBeVisible();
+  const sent = server.act.send_peer_transfer({ amount: 33_000 });
+  await expect(shown.getByRole('button', { name: new RegExp(sent.reference) })).toBeVisible();
+
+  await prepareCash(page, '20000');
+  await sendIt(page);
+  await button(page, 'العودة للعمليات').click();
+  await page.getByRole('tab', { name: 'الصادرة' }).click();
+  const [, mine] = newTransfers(server);
+  const waiting = shown.getByRole('button', { name: new RegExp(mine?.reference ?? '') });
+  await expect(waiting).toBeVisible();
+  server.act.answer_peer_transfer({ transfer: mine?.reference ?? '', action: 'accept' });
+  await expect(waiting).toBeHidden();
+});
+
 test('cash is received by holding, and booked once though the first answer is lost', async ({
   page,
   server,

@@ -66,6 +66,32 @@ test('a request is passed on to a colleague, another one cancelled with its reas
   expect(cash(server)).toBe(before);
 });
 
+test('what was done with a request is told as done, although its answer was lost', async ({
+  page,
+  server,
+}) => {
+  const told = (text: string) => expect(page.getByTestId('toast')).toContainText(text);
+  server.control.lose({ name: 'captain_withdrawal_stage' });
+  await card(page, 302).getByRole('button', { name: 'الحالة' }).click();
+  await page.getByLabel('ملاحظة الحالة').fill(' بعد السادسة ');
+  await card(page, 302).getByRole('button', { name: 'ملاحظة', exact: true }).click();
+  await told('حُفظت حالة طلب القبض');
+
+  server.control.lose({ name: 'captain_cancel_withdrawal' });
+  await page.getByTestId('withdrawal-cancel-302').click();
+  await page.getByTestId('withdrawal-cancel-reason-302').fill('سافرت');
+  await page.getByTestId('withdrawal-cancel-confirm-302').click();
+  await told('أُلغي طلب القبض وعاد المبلغ لرصيد المسوّقة');
+
+  const name = server.world.captains.get(captains.neighbour)?.name ?? '';
+  server.control.lose({ name: 'captain_assign_withdrawal' });
+  await page.getByTestId('withdrawal-assign-303').click();
+  await page.getByRole('radio', { name }).click();
+  await page.getByTestId('withdrawal-assign-note-303').fill('أقرب إلى بيتها');
+  await page.getByRole('button', { name: `إسناد إلى ${name}` }).click();
+  await told(`أُسند طلب القبض إلى ${name}`);
+});
+
 test('a payout takes the whole amount off the custody, and never more than there is', async ({
   page,
   server,

@@ -5,6 +5,7 @@ import type { Order, OrderStatus, PaymentResult } from './records/order';
 import type { ShippingStage } from './records/shipping';
 import type { CaptainSnapshot } from './records/snapshot';
 import type { Id, Instant } from './records/vocabulary';
+import type { Withdrawal, WithdrawalStage } from './records/wallet';
 import type { ShippingOp } from './shipping/steps';
 import { timeValue } from './time-value';
 
@@ -240,3 +241,17 @@ export const findEdit =
     const order = orderIn(after, id);
     return order && hasSameGoods(order.order_items, goods) && { changed: true };
   };
+
+export const findWithdrawalStage =
+  (id: Id, stage: WithdrawalStage, note: string): Finding<unknown> =>
+  ({ withdrawals }) =>
+    withdrawals?.open.some((one) => one.id === id && one.stage === stage && isSameText(one.stage_note, note));
+
+/** Cancelled, or passed on to a colleague: neither waiting nor paid out. */
+export const findLeftWithdrawal = (id: Id) =>
+  findGone(({ withdrawals }) => withdrawals && [...withdrawals.open, ...withdrawals.done], id);
+
+export const findPayout =
+  (id: Id): Finding<Withdrawal> =>
+  ({ withdrawals }) =>
+    withdrawals?.done.find((paid) => paid.id === id);

@@ -42,6 +42,7 @@ function Centre({ host }: { host: Host }) {
   return (
     <FinanceCenter
       captain={snapshot.captain.name}
+      custody={snapshot.balance?.balance ?? 0}
       currency={currency}
       hidden={prefs.hideBalance}
       refresh={host.refresh}

@@ -7,10 +7,12 @@ export const plug: Plug = {
       key: ({ snapshot }) => `${snapshot.owner} ${snapshot.captain.id}`,
       Screen: ({ host }) => {
         const { readDraft, saveDraft, refreshAfterChange } = host.store;
+        const { owner, captain, peerAttention, balance } = host.snapshot;
         return (
           <PeerTransfers
-            captainId={host.snapshot.captain.id}
-            ownerId={host.snapshot.owner}
+            captainId={captain.id}
+            ownerId={owner}
+            news={`${peerAttention} ${balance?.balance}`}
             store={{ readDraft, saveDraft }}
             readonly={host.readonly}
             hidden={host.prefs.hideBalance}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type Answer, useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
+import type { Numeric } from '@/domain/records/vocabulary';
 import type { Period } from '@/finance/widgets/periods';
 
 /** Movements that the finance centre shows; the ledger has them all. */
@@ -13,12 +14,18 @@ function useStanding<Result>({ answer, answered, error }: Answer<Result>, range:
   return failed === range && !answered?.startsWith(range) ? undefined : answer;
 }
 
-/** What the finance centre asks the server: the figures of a period first, everything beside them afterwards. */
-export function useCentre(period: Period) {
+/**
+ * What the finance centre asks the server: the figures of a period first, everything beside them afterwards. It asks
+ * anew when the refreshed day tells another custody.
+ */
+export function useCentre(period: Period, custody: Numeric) {
   const { from, to } = period;
   const range = `${from} ${to}`;
   const [loads, setLoads] = useState(0);
-  const overview = useAnswer(range, async () => ({ period, figures: await api.accountOverview(from, to) }));
+  const overview = useAnswer(`${range} ${custody}`, async () => ({
+    period,
+    figures: await api.accountOverview(from, to),
+  }));
   const rest = overview.isAsking ? null : `${range} ${loads}`;
   const feed = useAnswer(rest, () => api.custodyLog({ from, to, desc: true, limit: FEED_LIMIT }));
   const transfers = useAnswer(rest, () =>
@@ -29,7 +36,7 @@ export function useCentre(period: Period) {
   return {
     overview: overview.answer?.figures,
     /** What the figures belong to: an earlier period while the chosen one has none. */
-    shown: (overview.answered !== range && overview.answer?.period) || period,
+    shown: (!overview.answered?.startsWith(range) && overview.answer?.period) || period,
     error: overview.error,
     isLoading: overview.isAsking,
     feed: useStanding(feed, range),

@@ -33,6 +33,8 @@ interface PeerTransfersProps {
   store: DraftStore;
   readonly: boolean;
   hidden: boolean;
+  /** Becomes another whenever the refreshed day tells of transfers that the list may not show yet. */
+  news: string;
   initialKind: PeerTransferKind | null;
   /** A transfer and a stock request to open; each is told once it has been shown. */
   initialId: Id | null;
@@ -64,7 +66,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const { direction, filters, search, offset } = query;
   const question = readonly ? null : JSON.stringify([kind, query]);
   const [message, setMessage] = useMessage(question);
-  const list = useAnswer(question, async () => {
+  const list = useAnswer(question && `${question} ${props.news}`, async () => {
     const asked = [api.peerPage({ ...filters, direction, search }, offset), api.peerContext(kind)] as const;
     const [page, context] = await Promise.all(asked).catch(inPeerWords);
     return { page, context };

@@ -1,5 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
+import { findLeftWithdrawal, findPayout, findWithdrawalStage } from '@/domain/traces';
 import { WithdrawalsScreen } from './withdrawals-screen';
 
 const stay = { close: false };
@@ -15,18 +16,27 @@ function Withdrawals({ host }: { host: Host }) {
       hideBalance={prefs.hideBalance}
       {...{ currency, prefs, readonly, busy, refresh, measure }}
       onStage={({ id }, stage, note) =>
-        run(() => api.withdrawalStage(id, stage, note), 'حُفظت حالة طلب القبض', stay)
+        run(() => api.withdrawalStage(id, stage, note), 'حُفظت حالة طلب القبض', {
+          ...stay,
+          find: findWithdrawalStage(id, stage, note),
+        })
       }
       onCancel={({ id }, reason) =>
-        run(() => api.cancelWithdrawal(id, reason), 'أُلغي طلب القبض وعاد المبلغ لرصيد المسوّقة', stay)
+        run(() => api.cancelWithdrawal(id, reason), 'أُلغي طلب القبض وعاد المبلغ لرصيد المسوّقة', {
+          ...stay,
+          find: findLeftWithdrawal(id),
+        })
       }
       onAssign={({ id }, peer, note) =>
-        run(() => api.assignWithdrawal(id, peer.id, note), `أُسند طلب القبض إلى ${peer.name}`, stay)
+        run(() => api.assignWithdrawal(id, peer.id, note), `أُسند طلب القبض إلى ${peer.name}`, {
+          ...stay,
+          find: findLeftWithdrawal(id),
+        })
       }
       onDeliver={({ id, net, revision }, next) =>
         run(() => api.deliverWithdrawal(id, Number(net), revision), 'سُلّم مبلغ القبض', {
           ...stay,
-          find: ({ withdrawals }) => withdrawals?.done.find((paid) => paid.id === id),
+          find: findPayout(id),
           next,
         }).catch((failure) => {
           // It may have been paid out all the same, or have changed on the server.
