@@ -20,6 +20,7 @@ const delivery = (deliveryHold: string, changes: Partial<typeof order> = {}, pen
     currency={currency}
     prefs={normalizePreferences({ deliveryHold })}
     pending={pending}
+    readonly={false}
     error=""
     onCancel={ignore}
     onConfirm={ignore}

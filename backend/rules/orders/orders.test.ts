@@ -70,6 +70,7 @@ test('pieces are promised from the start of a delivery until it ends', () => {
   let placed = order(world, 2);
   expect(pieces(world)).toEqual({ onHand: 5, available: 5 });
   placed = startDelivery(world, placed, null);
+  expect(startDelivery(world, placed, 'بعد العصر').captain_note).toBe('بعد العصر');
   expect(pieces(world)).toEqual({ onHand: 5, available: 3 });
   placed = reportVisit(world, placed, 'no_answer', null);
   expect(pieces(world)).toEqual({ onHand: 5, available: 3 });

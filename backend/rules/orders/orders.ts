@@ -61,9 +61,9 @@ export function reserve(world: World, order: Order): Partial<OrderRow> {
   return { fulfillment_warehouse_id: warehouse };
 }
 
+/** One that is under way already takes another note. */
 export function startDelivery(world: World, order: Order, note: string | null): Order {
-  if (!isOpen(order) || order.status === 'in_delivery' || isShipping(order))
-    throw refuse('لا يمكن بدء توصيل هذا الطلب من حالته الآن.');
+  if (!isOpen(order) || isShipping(order)) throw refuse('لا يمكن بدء توصيل هذا الطلب من حالته الآن.');
   return moveOrder(
     world,
     order,

@@ -16,6 +16,7 @@ interface DeliveryConfirmProps {
   currency: string;
   prefs: Preferences;
   pending: boolean;
+  readonly: boolean;
   error: string;
   onCancel: () => void;
   onConfirm: () => void;
@@ -29,6 +30,7 @@ export function DeliveryConfirm({
   currency,
   prefs,
   pending,
+  readonly,
   error,
   onCancel,
   onConfirm,
@@ -47,10 +49,11 @@ export function DeliveryConfirm({
         </Text>
       )}
       <Text style={s.muted}>{`أكّد بعد ${handed}. ${recorded}`}</Text>
-      <AlertLine text={error} />
+      <AlertLine text={error || (readonly ? 'التأكيد يحتاج اتصالاً بالإنترنت.' : '')} />
       <HoldToConfirm
         prefs={prefs}
         pending={pending}
+        disabled={readonly}
         onConfirm={onConfirm}
         action="تأكيد التسليم"
         pendingLabel="جارٍ تسجيل التسليم…"

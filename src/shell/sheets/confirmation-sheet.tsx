@@ -14,7 +14,8 @@ function Question({ host, request }: { host: Host; request: ConfirmRequest }) {
         order={request.delivery}
         currency={host.currency}
         prefs={host.prefs}
-        pending={isPending || readonly}
+        pending={isPending}
+        readonly={readonly}
         error={confirmError}
         onCancel={closeConfirmation}
         onConfirm={complete}
