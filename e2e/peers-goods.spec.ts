@@ -126,3 +126,26 @@ test('the captain asks a colleague for goods, once, and supplies another', async
     { status: 'pending', sender_id: captains.me, receiver_id: captains.colleague },
   ]);
 });
+
+test('goods whose receipt was recorded without an answer wait no longer in the list', async ({
+  page,
+  server,
+}) => {
+  const soap = productId('S1');
+  const before = onHand(server.world, warehouses.mazzeh, soap);
+  server.act.send_peer_transfer({ items: [{ code: 'S1', qty: 3 }] });
+  const { reference } = newTransfers(server)[0] ?? { reference: '' };
+  server.act.answer_peer_transfer({ transfer: reference, action: 'handover' });
+  await page.getByRole('tab', { name: /^الصادرة/ }).click();
+  await page.getByRole('tab', { name: /^الواردة/ }).click();
+  const row = page.getByRole('button', { name: new RegExp(reference) });
+  await row.click();
+  await button(page, 'مراجعة وتأكيد الاستلام').click();
+  server.control.lose({ name: 'peer_transfer_action' });
+  server.control.lose({ name: 'peer_transfer_details' });
+  await button(page, 'تأكيد بالنقر بدلاً من الضغط المطوّل').click();
+  await expect(page.getByTestId('peer-detail').getByText('تعذّر الاتصال بالخادم')).toBeVisible();
+  expect(onHand(server.world, warehouses.mazzeh, soap)).toBe(before + 3);
+  await page.evaluate(() => window.device.back());
+  await expect(row).toBeHidden();
+});

@@ -13,8 +13,8 @@ const oneWay = new RegExp(
   ].join('|')})`.replaceAll('D', '[0-9٠-٩۰-۹]'),
 );
 
-/** The spaces where no line ends: a "ص" or "م" stays with its time, and a dot between facts with the next one. */
-const tied = /(?<=[0-9٠-٩]:[0-9٠-٩]{2}) (?=[صم](?![\u0620-\u064a]))|(?<= ·) /g;
+/** The spaces where no line ends: "10:30 ص" and "200 مل" stay whole, and a dot between facts stays with the next one. */
+const tied = /(?<=[0-9٠-٩]) (?=(?:[\u0620-\u064a]|مل|كغ|سم)(?![\u0620-\u064a]))|(?<= ·) /g;
 const NO_BREAK = '\u00a0';
 
 /** A text as it is drawn, in pieces; every second one is a number that keeps its order, and its line. */

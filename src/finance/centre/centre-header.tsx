@@ -21,7 +21,7 @@ export function CentreHeader({ captain, hidden, onToggleHidden, onHub }: Props) 
         <Text role="heading" style={s.pageTitle}>
           حسابي
         </Text>
-        <Text numberOfLines={1} style={s.muted}>
+        <Text numberOfLines={2} style={s.muted}>
           {`مركزك المالي · ${captain}`}
         </Text>
       </View>

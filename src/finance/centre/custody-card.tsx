@@ -35,10 +35,11 @@ function freshness({ overview, isLoading, hasFailed }: Props): { state: SyncStat
 
 /** The cash that the captain holds for the administration. */
 export function CustodyCard(props: Props) {
-  const { overview, hidden, currency, m, onFormed, onShippingAccounts } = props;
+  const { overview, isLoading, hasFailed, hidden, currency, m, onFormed, onShippingAccounts } = props;
   const { colors } = useTheme();
   const split = balanceSplit(overview);
   const reserved = numberOr(overview?.peer_reserved, 0);
+  const isMissing = !overview && hasFailed && !isLoading;
   return (
     <View
       testID="custody-card"
@@ -58,11 +59,15 @@ export function CustodyCard(props: Props) {
             عهدة نقدية للإدارة
           </Text>
         </View>
-        <SyncChip onDark {...freshness(props)} />
+        {!isMissing && <SyncChip onDark {...freshness(props)} />}
       </View>
       <View>
         <Text style={{ fontSize: 14, color: colors.headerText }}>المتبقي لتسليمه للإدارة</Text>
-        <CustodyAmount balance={overview?.balance} hidden={hidden} currency={currency} />
+        {isMissing ? (
+          <Text style={{ fontSize: 30, fontWeight: '700', color: '#fff' }}>—</Text>
+        ) : (
+          <CustodyAmount balance={overview?.balance} hidden={hidden} currency={currency} />
+        )}
       </View>
       {split && (
         <View style={{ flexDirection: 'row-reverse', gap: 10 }}>

@@ -15,22 +15,22 @@ interface Props {
   m: AmountFormat;
 }
 
-/** A change of the balance; the mark keeps the sign before the digits. */
-const change = (sign: '+' | '−', amount: string) => `\u200e${sign}${amount}`;
+/** A change of the balance; the mark keeps the sign before the digits, and nothing has none. */
+const change = (value: number, m: AmountFormat) =>
+  value === 0 ? m(0) : `\u200e${value > 0 ? '+' : '−'}${m(Math.abs(value))}`;
 
 /** The balance of a period from its beginning to its end. */
 export function LogSummary({ page, isToday, m }: Props) {
   const { s } = useTheme();
   const { opening, closing, day, current, as_of } = page;
-  const net = Number(day.net);
   const check = balanced(page) ? 'البداية + الزيادة − النقص = النهاية ✓' : 'يُراجع الفرق مع الإدارة';
   return (
     <Card testID="ledger-summary" style={{ gap: 10 }}>
       <View style={[s.row, { flexWrap: 'wrap', alignItems: 'flex-start', rowGap: 10 }]}>
         <Figure label="رصيد البداية" value={m(opening)} />
-        <Figure label="الزيادة" value={change('+', m(day.in))} />
-        <Figure label="النقص" value={change('−', m(day.out))} />
-        <Figure label="صافي التغير" value={change(net >= 0 ? '+' : '−', m(Math.abs(net)))} />
+        <Figure label="الزيادة" value={change(Number(day.in), m)} />
+        <Figure label="النقص" value={change(-Number(day.out), m)} />
+        <Figure label="صافي التغير" value={change(Number(day.net), m)} />
         <Figure isMain label={current && isToday ? 'الرصيد حتى الآن' : 'رصيد النهاية'} value={m(closing)} />
       </View>
       <Text style={[s.muted, { fontSize: 12 }]}>

@@ -113,7 +113,7 @@ function CountChip({ count, scale }: { count: number; scale: Animated.Value }) {
         justifyContent: 'center',
         paddingHorizontal: 14,
         borderRadius: 999,
-        backgroundColor: withAlpha(theme.onBrand, 0.16),
+        backgroundColor: withAlpha('#000000', 0.2),
         transform: [{ scale }],
       }}
     >

@@ -86,7 +86,7 @@ function Face({ item, index, children }: { item: ArrangeItem; index: number; chi
       </View>
       {item.badge ? (
         <Text
-          numberOfLines={1}
+          numberOfLines={2}
           style={{ maxWidth: 110, fontSize: 13, fontWeight: '700', color: colors.primary }}
         >
           {item.badge}

@@ -7,6 +7,7 @@ import type { StockRequestDraftEnvelope } from '@/peers/rules/drafts';
 import { inPeerWords } from '@/peers/rules/failures';
 import type { DraftPlace } from '@/peers/sending/draft-place';
 import { PeerFailure } from '@/peers/widgets/peer-failure';
+import { useDoubt } from '@/peers/widgets/use-doubt';
 import { useGivenRecord } from '@/peers/widgets/use-given-record';
 import { useMessage } from '@/peers/widgets/use-message';
 import { Button } from '@/ui/controls/button';
@@ -71,11 +72,19 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
     props.onInitialShown();
   };
 
+  const doubt = useDoubt(busyChanged, () => void list.again());
+
   const update = (request: PeerStockRequestDetails) => {
     setDetail(request);
     setComposing(false);
-    void list.again();
+    doubt.changed();
     changed();
+  };
+
+  const showList = () => {
+    setDetail(null);
+    setComposing(false);
+    doubt.left();
   };
 
   if (isComposing)
@@ -84,8 +93,8 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         ownerId={ownerId}
         readonly={readonly}
         drafts={drafts}
-        busyChanged={busyChanged}
-        close={() => setComposing(false)}
+        busyChanged={doubt.setBusy}
+        close={showList}
         saved={update}
       />
     );
@@ -95,8 +104,8 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         key={detail.id}
         detail={detail}
         readonly={readonly}
-        setBusy={busyChanged}
-        close={() => setDetail(null)}
+        setBusy={doubt.setBusy}
+        close={showList}
         changed={update}
         openTransfer={openTransfer}
       />

@@ -9,6 +9,7 @@ import { peerRepeatDraft, stockRequestDraftName } from '@/peers/rules/drafts';
 import { inPeerWords, peerErrorText } from '@/peers/rules/failures';
 import { draftPlace } from '@/peers/sending/draft-place';
 import { PeerStockRequests } from '@/peers/stock-requests/peer-stock-requests';
+import { useDoubt } from '@/peers/widgets/use-doubt';
 import { useGivenRecord } from '@/peers/widgets/use-given-record';
 import { useMessage } from '@/peers/widgets/use-message';
 import { useBack } from '@/platform/back';
@@ -93,15 +94,21 @@ export function PeerTransfers(props: PeerTransfersProps) {
     },
   });
 
-  const showRequests = (isShown: boolean) => {
-    setRequests(isShown);
-    props.onInitialRequestShown();
-  };
-
   const reload = () => {
     setMessage('');
     void list.again();
   };
+  const { setBusy, changed, left } = useDoubt(setChildBusy, () => {
+    reload();
+    onChanged();
+  });
+
+  const showRequests = (isShown: boolean) => {
+    setRequests(isShown);
+    props.onInitialRequestShown();
+    if (!isShown) left();
+  };
+
   /** Whatever the captain goes on to ends the wish for a notice's transfer, which would open over it later. */
   const goOn = () => {
     setMessage('');
@@ -114,8 +121,8 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const leaveComposer = () => {
     const corrected = composing?.correction;
     closeComposer();
+    left();
     if (!corrected) return;
-    reload();
     api
       .peerDetails(corrected.id)
       .then((newest) => setDetails((shown) => (shown === corrected ? newest : shown)))
@@ -151,8 +158,12 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const settled = (transfer: PeerTransferDetails) => {
     setDetails(null);
     setReceipt(transfer);
-    reload();
-    onChanged();
+    changed();
+  };
+
+  const closeDetails = () => {
+    setDetails(null);
+    left();
   };
 
   const removeDraft = async (request: Id) => {
@@ -170,7 +181,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
     else if (isRequesting) showRequests(false);
     else if (!details && !receipt) return false;
     else {
-      setDetails(null);
+      closeDetails();
       setReceipt(null);
     }
   });
@@ -252,9 +263,9 @@ export function PeerTransfers(props: PeerTransfersProps) {
           initialId={isChildBusy ? null : initialRequestId}
           drafts={draftPlace(store, ownerId, stockRequestDraftName)}
           onInitialShown={() => showRequests(true)}
-          busyChanged={setChildBusy}
+          busyChanged={setBusy}
           close={() => showRequests(false)}
-          changed={onChanged}
+          changed={changed}
           openTransfer={(id) => {
             showRequests(false);
             setPicked(id);
@@ -267,12 +278,11 @@ export function PeerTransfers(props: PeerTransfersProps) {
           detail={details}
           hidden={hidden}
           readonly={readonly}
-          close={() => setDetails(null)}
-          setBusy={setChildBusy}
+          close={closeDetails}
+          setBusy={setBusy}
           changed={(transfer) => {
             setDetails(transfer);
-            reload();
-            onChanged();
+            changed();
           }}
           accepted={settled}
           correct={() => correct(details)}
@@ -296,7 +306,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
           hidden={hidden}
           readonly={readonly}
           drafts={drafts}
-          setBusy={setChildBusy}
+          setBusy={setBusy}
           close={leaveComposer}
           completed={(transfer) => {
             closeComposer();

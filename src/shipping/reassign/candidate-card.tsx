@@ -1,8 +1,10 @@
 import { Pressable } from 'react-native';
+import { isolated } from '@/domain/isolated';
 import type { Tone } from '@/domain/looks';
 import { money } from '@/domain/money';
 import type { ReassignCandidate } from '@/domain/records/shipping';
 import { stageLook } from '@/domain/shipping/stages';
+import { unbroken } from '@/domain/unbroken';
 import { Row } from '@/shipping/widgets/row';
 import { StatusBadge } from '@/ui/controls/status-badge';
 import { Text } from '@/ui/text/text';
@@ -24,7 +26,7 @@ function spokenText({ candidate, isParcel, currency }: CandidateCardProps): stri
 
 function waitingText({ days, waybill_no }: ReassignCandidate): string {
   const since = days && days > 0 ? `عند الشركة منذ ${days} يوماً` : 'وصلت للشركة اليوم';
-  return waybill_no ? `${since} · بوليصة ${waybill_no}` : since;
+  return waybill_no ? `${since} · بوليصة ${isolated(unbroken(waybill_no))}` : since;
 }
 
 /** A warning of the stage stays one; every other stage is only told. */

@@ -103,7 +103,13 @@ function Understanding({ on, onToggle }: { on: boolean; onToggle: () => void }) 
         borderColor: on ? colors.red : colors.border,
       }}
     >
-      <Icon name={on ? 'checkc' : 'xc'} size={22} color={on ? colors.red : colors.muted} />
+      {on ? (
+        <Icon name="checkc" size={22} color={colors.red} />
+      ) : (
+        <View
+          style={{ width: 22, height: 22, borderRadius: 11, borderWidth: 2, borderColor: colors.field }}
+        />
+      )}
       <Text style={{ flex: 1, fontWeight: '700' }}>{UNDERSTOOD}</Text>
     </Pressable>
   );

@@ -10,7 +10,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 const company = { id: 'c', name: 'الشهباء', tracking_url: '' };
 
-test('a step that takes too long keeps its fields, until the parcel itself has moved on', async () => {
+test('a step that takes too long keeps its fields, and is done once the parcel itself has moved on', async () => {
   const onRun = jest.fn(() => new Promise(() => undefined));
   const sheet = (changes: Partial<Order>) => (
     <ShippingSheet
@@ -39,7 +39,7 @@ test('a step that takes too long keeps its fields, until the parcel itself has m
 
   // The late answer had been a success after all: the refresh brings the parcel as it is now.
   rerender(sheet({ shipping_stage: 'awaiting_confirmation' }));
-  expect(screen.getByTestId('shipping-op-confirm')).toBeOnTheScreen();
+  expect(screen.getByLabelText('إعادة التواصل مع الزبون: تم')).toBeOnTheScreen();
   expect(screen.queryByTestId('shipping-footer')).toBeNull();
 });
 

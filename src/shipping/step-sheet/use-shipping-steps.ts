@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { NetworkError } from '@/core/backend/errors';
+import { sameValue } from '@/domain/draft-changes';
 import type { Order } from '@/domain/records/order';
 import type { ShippingCompany } from '@/domain/records/shipping';
 import { isShipping } from '@/domain/shipping/stages';
@@ -32,12 +33,6 @@ interface ShippingStepsOptions {
   onReceiptUpdated?: () => Promise<unknown>;
 }
 
-const doneWith = (op: ShippingOp): StepSuccess => ({
-  label: `${opTitles[op]}: تم`,
-  offer: false,
-  receipt: null,
-});
-
 /** What the captain does in the sheet: choosing a step, filling it in, a last look, and saving it. */
 export function useShippingSteps(options: ShippingStepsOptions) {
   const { order, company, readonly, onRun, onReassign, onReceiptUpdated } = options;
@@ -48,23 +43,34 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   const [draft, setDraft] = useState(emptyDraft);
   const [isUploading, setUploading] = useState(false);
   const [saved, setSaved] = useState({ waybill: '', photos: 0 });
-  /** The order as it was when the chosen step was sent, unless the server has refused that since. */
-  const [sent, setSent] = useState<Order | null>(null);
+  /** The chosen step as it went out first, unless the server has refused it since. */
+  const [sent, setSent] = useState<{ order: Order; draft: StepDraft } | null>(null);
 
   const { step, op } = road;
   const { phase } = saving;
   const isLocked = phase === 'saving' || isUploading;
   const allowed = isShipping(order) ? shippingOps(order) : [];
-  // A refresh may have moved the parcel on: also after a save whose answer was lost.
   const isWaiting = phase === 'idle' || phase === 'error';
-  if (op && !allowed.includes(op) && isWaiting) road.forgetOp();
 
-  // A step that may be recorded again would be: the order tells that the one without an answer is there.
-  const isThere = op && sent && step === 'form' && isWaiting && hasComeToShow(op, sent, order);
+  const doneWith = (done: ShippingOp): StepSuccess => {
+    const isHandover = done === 'handoff';
+    return {
+      label: `${opTitles[done]}: تم`,
+      offer: isHandover,
+      receipt: (isHandover && notice.value?.receipt) || null,
+    };
+  };
+
+  // The captain was told that it failed, or took too long: the order tells that it is there. What was typed since is not.
+  const isThere =
+    op && sent && isWaiting && hasComeToShow(op, sent.order, order) && sameValue(sent.draft, draft);
   const tellThere = useEffectEvent(() => op && saving.succeed(doneWith(op)));
   useEffect(() => {
     if (isThere) tellThere();
   }, [isThere]);
+
+  // A refresh may have moved the parcel on.
+  if (op && !isThere && !allowed.includes(op) && isWaiting) road.forgetOp();
 
   // A tick vouches for what the customer heard, not for what a refresh has put in its place.
   const agreement = agreementOf(order);
@@ -99,19 +105,18 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   useBack('sheet', step !== 'choose' && phase !== 'success' ? back : null);
 
   const record = (recorded: ShippingOp) => {
-    const photo = notice.value?.receipt ?? null;
-    const isHandover = recorded === 'handoff';
-    setSent(sent ?? order);
+    const receipt = notice.value?.receipt.id ?? null;
+    setSent(sent ?? { order, draft });
     return saving.save(
       () =>
-        onRun(recorded, stepFields(recorded, draft, photo?.id ?? null, company)).catch((failure: unknown) => {
+        onRun(recorded, stepFields(recorded, draft, receipt, company)).catch((failure: unknown) => {
           if (!(failure instanceof NetworkError)) setSent(sent);
           throw failure;
         }),
       () => {
-        if (isHandover)
+        if (recorded === 'handoff')
           setSaved(({ photos }) => ({ waybill: normalizeWaybill(draft.waybill), photos: photos + 1 }));
-        return isHandover ? { ...doneWith(recorded), offer: true, receipt: photo } : doneWith(recorded);
+        return doneWith(recorded);
       },
     );
   };

@@ -96,7 +96,7 @@ test('another wish waits for a look, and for the captain where the one before wa
   expect(await send(otherWish)).toMatchObject({ request_no: 3 });
 });
 
-test('another wish waits for the answer that is still on its way', async () => {
+test('another wish waits for the answer that is still on its way, and then for the captain', async () => {
   let answer = () => {};
   jest.mocked(api.supplyRequest).mockImplementationOnce(
     (id) =>
@@ -106,12 +106,13 @@ test('another wish waits for the answer that is still on its way', async () => {
   );
   const first = send(wish);
   await jest.advanceTimersByTimeAsync(0);
-  const second = send(otherWish);
+  const second = expect(send(otherWish)).rejects.toThrow('سُجّل طلبك السابق #1');
   await jest.advanceTimersByTimeAsync(0);
   expect(recorded).toHaveLength(0);
   answer();
   expect(await first).toMatchObject({ request_no: 1 });
-  expect(await second).toMatchObject({ request_no: 2 });
+  await second;
+  expect(await send(otherWish)).toMatchObject({ request_no: 2 });
 });
 
 test('a request that was answered while another form was open is not taken for the one sent from there', async () => {

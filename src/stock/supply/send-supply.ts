@@ -38,8 +38,8 @@ interface Around {
 const isSame = (one: SupplyWish, other: SupplyWish) =>
   hasSameGoods(one.items, other.items) && one.note.trim() === other.note.trim();
 
-/** A request that is on its way shows in no list. */
-let lastOnItsWay: Promise<unknown> = Promise.resolve();
+/** A request that is on its way shows in no list. Gives what was recorded, if anything was. */
+let lastOnItsWay: Promise<SupplyRequest | undefined> = Promise.resolve(undefined);
 
 /** Recorded since the application began: a report on screen may be older than the last of them. */
 const answered: Id[] = [];
@@ -60,9 +60,9 @@ export async function sendSupply(
   async function begin(): Promise<Omit<SupplyAttempt, 'at'>> {
     const before = await unanswered();
     if (before && isSame(before, wish)) return before;
-    if (before) await lastOnItsWay;
-    const open = before && (await unanswered());
-    const { requests } = open ? await lookFor(open) : report;
+    const recorded = before && (await lastOnItsWay);
+    if (recorded) return askCaptain(recorded);
+    const { requests } = before ? await lookFor(before) : report;
     return { ...wish, request: random.uuid(), known: [...requests.map(({ id }) => id), ...answered] };
   }
 
@@ -70,9 +70,13 @@ export async function sendSupply(
     const newest = await look();
     if (!newest) throw new NetworkError();
     const recorded = newest.requests.find(({ id }) => !known.includes(id));
-    if (!recorded) return newest;
+    return recorded ? askCaptain(recorded) : newest;
+  }
+
+  /** Whoever sends something else may not know yet that the request before it was recorded. */
+  async function askCaptain({ request_no }: Pick<SupplyRequest, 'request_no'>): Promise<never> {
     await attempts.save(null);
-    throw new Error(`سُجّل طلبك السابق #${recorded.request_no}. راجع ما اخترته، ثم أرسله إن بقيت تحتاجه.`);
+    throw new Error(`سُجّل طلبك السابق #${request_no}. راجع ما اخترته، ثم أرسله إن بقيت تحتاجه.`);
   }
 
   async function record({ request, items, note }: Omit<SupplyAttempt, 'at'>) {

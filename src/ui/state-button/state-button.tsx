@@ -91,7 +91,7 @@ export function StateButton({
           alignItems: 'center',
           justifyContent: 'center',
           gap: 8,
-          paddingHorizontal: 20,
+          paddingHorizontal: 14,
           borderWidth: outline ? 1 : 0,
           borderColor: danger ? colors.red : colors.border,
           borderRadius: 26,

@@ -38,7 +38,7 @@ export const themeStyles = (colors: Palette) =>
       alignItems: 'center',
       justifyContent: 'center',
       gap: 8,
-      paddingHorizontal: 20,
+      paddingHorizontal: 14,
     },
     buttonText: { fontSize: 17, lineHeight: 25, fontWeight: '700', textAlign: 'center', flexShrink: 1 },
     hero: { padding: 24, borderRadius: 24, flexDirection: 'row-reverse', alignItems: 'center', gap: 12 },

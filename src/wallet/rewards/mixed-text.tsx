@@ -1,10 +1,11 @@
-import { PlainText } from '@/platform/plain-text';
+import { ordered, PlainText } from '@/platform/plain-text';
 
 const latinRun = /([A-Za-z](?:[A-Za-z0-9 .'&+-]*[A-Za-z0-9])?)/;
 
 /** The name of a reward: Latin words stand out in a Latin face. */
 export function BoldMixed({ text }: { text: string }) {
-  const [before = '', latin, ...rest] = text.split(latinRun);
+  const [words = '', latin, ...rest] = text.split(latinRun);
+  const before = ordered({ children: words }).children ?? words;
   if (latin === undefined) return before;
   return (
     <>

@@ -5,6 +5,7 @@ import { date } from '@/domain/date-text';
 import { money } from '@/domain/money';
 import { piecesOf, productName } from '@/domain/orders/order-items';
 import type { Order } from '@/domain/records/order';
+import { unbroken } from '@/domain/unbroken';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
@@ -26,9 +27,6 @@ interface PrivateCardProps extends PrivateCardActions, Omit<CardMotion, 'card'> 
   currency: string;
   measure: Host['measure'];
 }
-
-/** Lines break between the facts only. */
-const NO_BREAK = '\u00a0';
 
 function StateBadge({ isLeaving }: { isLeaving: boolean }) {
   const { colors } = useTheme();
@@ -65,9 +63,7 @@ function Facts({ order, currency, isLeaving }: Pick<PrivateCardProps, 'order' | 
         {order.order_items.map((item) => `${productName(item)} ×${item.qty}`).join('، ')}
       </Text>
       <View style={[s.row, { flexWrap: 'wrap', justifyContent: 'space-between' }]}>
-        <Text style={s.muted}>
-          {facts.map((fact) => fact.replaceAll(' ', NO_BREAK)).join(`${NO_BREAK}· `)}
-        </Text>
+        <Text style={s.muted}>{facts.map(unbroken).join(' · ')}</Text>
         <Text
           numberOfLines={1}
           style={{ flexShrink: 0, fontSize: 18, fontWeight: '700', fontVariant: ['tabular-nums'] }}

@@ -25,7 +25,7 @@ export function PaymentRow({ payment, m, onPress }: Props) {
       role="button"
       aria-label={isVoided ? `${spoken}، ملغاة` : spoken}
       onPress={onPress}
-      style={({ pressed }) => [s.card, { gap: 8, padding: 14, opacity: pressed || isVoided ? 0.7 : 1 }]}
+      style={({ pressed }) => [s.card, { gap: 8, padding: 14, opacity: pressed ? 0.7 : isVoided ? 0.9 : 1 }]}
     >
       <RowHead
         icon={isVoided ? 'xc' : 'walletin'}

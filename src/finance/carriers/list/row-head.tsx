@@ -7,6 +7,9 @@ import { Text } from '@/ui/text/text';
 import { toneColors } from '@/ui/theme/tone-colors';
 import { useTheme } from '@/ui/theme/use-theme';
 
+/** Room for a number and most of its customer's name. */
+const TITLE = 130;
+
 interface Props {
   icon: IconName;
   tone: Tone;
@@ -39,7 +42,7 @@ export function RowHead({ icon, tone, title, amount, detail, isStruck = false }:
       </View>
       <View style={{ flex: 1 }}>
         <View style={[s.row, besideAmount.row, { alignItems: 'flex-start', columnGap: 12 }]}>
-          <Text numberOfLines={3} style={[besideAmount.words, bold]}>
+          <Text numberOfLines={3} style={[besideAmount.words, { flexBasis: TITLE }, bold]}>
             {title}
           </Text>
           <Text

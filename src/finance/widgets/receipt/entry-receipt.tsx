@@ -73,5 +73,5 @@ function Actions({ entry, currency, onClose, onOrder, onPeer }: Props & { entry:
 }
 
 const Place = ({ children }: { children: ReactNode }) => (
-  <View style={{ flexGrow: 1, flexBasis: 120 }}>{children}</View>
+  <View style={{ flexGrow: 1, flexBasis: 140 }}>{children}</View>
 );

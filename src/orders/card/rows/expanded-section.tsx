@@ -6,6 +6,7 @@ import { cashDue } from '@/domain/orders/order-payment';
 import type { Order, PriceRequest } from '@/domain/records/order';
 import { shippingAmounts } from '@/domain/shipping/amounts';
 import { isShipping } from '@/domain/shipping/stages';
+import { unbroken } from '@/domain/unbroken';
 import { cashParts } from '@/orders/widgets/cash-parts';
 import { Button } from '@/ui/controls/button';
 import { Motion } from '@/ui/controls/motion';
@@ -26,7 +27,9 @@ export function ExpandedSection({ order, currency, requests, onDetail }: Props) 
   return (
     <Motion identity="open" fill={false}>
       <View style={{ gap: 10 }}>
-        <Text style={s.muted}>{`أُنشئ ${date(order.created_at)} · ${date(order.status_at)}`}</Text>
+        <Text
+          style={s.muted}
+        >{`أُنشئ ${unbroken(date(order.created_at))} · ${unbroken(date(order.status_at))}`}</Text>
         <Products order={order} currency={currency} />
         {order.captain_note && order.status !== 'delivered' && (
           <View>

@@ -136,14 +136,14 @@ const Contact = ({ label, icon, link, customer }: ContactButton & { customer: st
         flexDirection: 'row-reverse',
         alignItems: 'center',
         justifyContent: 'center',
-        gap: 6,
+        gap: 4,
         borderRadius: 16,
         backgroundColor: glass,
         opacity: link === null ? 0.4 : 1,
       }}
     >
-      <Icon name={icon} size={18} color="#fff" />
-      <Text style={{ fontSize: 14, fontWeight: '700', color: '#fff' }}>{label}</Text>
+      <Icon name={icon} size={16} color="#fff" />
+      <Text style={{ fontSize: 13, fontWeight: '700', color: '#fff' }}>{label}</Text>
     </Press>
   </View>
 );

@@ -73,11 +73,11 @@ export function PeerReceipt({ detail, hidden, close }: PeerReceiptProps) {
 }
 
 function Figure({ detail, hidden }: Pick<PeerReceiptProps, 'detail' | 'hidden'>) {
-  const { colors } = useTheme();
+  const { colors, s } = useTheme();
   if (detail.kind === 'stock')
     return <Text style={{ fontSize: 28, fontWeight: '700' }}>{`${detail.units} قطعة`}</Text>;
   return (
-    <View>
+    <View style={[s.row, { alignItems: 'baseline' }]}>
       <Amount large value={detail.amount} hidden={hidden} />
       {detail.currency ? <Text style={{ color: colors.muted }}>{detail.currency}</Text> : null}
     </View>

@@ -1,3 +1,4 @@
+import { testOrder } from '@/domain/order-fixture';
 import { testHost } from '@/shell/host/host.fixture';
 
 test.each([
@@ -12,4 +13,14 @@ test.each([
   };
   await run(work, 'تم التسليم', { next });
   expect(next).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+});
+
+test('a captain who has gone on to another sheet hears there of a success', async () => {
+  const { host, run, openSheet } = testHost();
+  openSheet({ kind: 'shipping', order: testOrder({ id: 'first' }) });
+  const goOn = async () => openSheet({ kind: 'shipping', order: testOrder({ id: 'second' }) });
+  await run(async () => undefined, 'لم يرد: تم', { close: false });
+  expect(host.get().toast?.isOverSheets).toBeFalsy();
+  await run(goOn, 'لم يرد: تم', { close: false });
+  expect(host.get().toast).toMatchObject({ text: 'لم يرد: تم', isOverSheets: true });
 });

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
+import { isolated } from '@/domain/isolated';
 import type { Order } from '@/domain/records/order';
+import { unbroken } from '@/domain/unbroken';
 import { rtlRow } from '@/kit/text/layout';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icons/icon';
@@ -19,7 +21,7 @@ interface CustomerStepProps {
 function parcelLine(order: Order, { companyFor, daysFor }: ParcelFacts): string {
   const days = daysFor(order);
   const company = companyFor(order)?.name || 'شركة الشحن';
-  const waybill = order.waybill_no ? ` · بوليصة ${order.waybill_no}` : '';
+  const waybill = order.waybill_no ? ` · بوليصة ${isolated(unbroken(order.waybill_no))}` : '';
   const since = days === undefined ? '' : ` · منذ ${days} يوماً`;
   return `#${order.order_no} · ${company}${waybill}${since}`;
 }

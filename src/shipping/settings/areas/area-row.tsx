@@ -35,9 +35,7 @@ export function AreaRow({ area, days, onChange, fees }: AreaRowProps) {
     >
       <Row>
         <Icon name="pin" size={20} color={colors.primary} />
-        <Text numberOfLines={2} style={{ flex: 1, fontWeight: '700' }}>
-          {province ? `${province} · ${name}` : name}
-        </Text>
+        <Text style={{ flex: 1, fontWeight: '700' }}>{province ? `${province} · ${name}` : name}</Text>
         {company && (
           <View style={{ maxWidth: '50%' }}>
             <StatusBadge icon="truck" label={company} tone="neutral" />

@@ -27,8 +27,7 @@ interface OpCardProps {
 
 function faceOf(colors: Palette, op: ShippingOp, main: boolean) {
   const { action, card, border, text, muted, red } = colors;
-  if (main)
-    return { fill: action, frame: action, glyph: '#fff', title: '#fff', hint: 'rgba(255,255,255,0.85)' };
+  if (main) return { fill: action, frame: action, glyph: '#fff', title: '#fff', hint: '#fff' };
   const isCancel = op === 'cancel_by_customer';
   const { ink } = toneColors(colors, shippingOpRules[op].tone);
   return {

@@ -34,19 +34,19 @@ export function EmptyHint({ reason, onClear }: Props) {
   const { colors, s } = useTheme();
   const { title, text, icon, isGood } = hints[reason];
   return (
-    <View aria-live="polite" style={{ alignItems: 'center', gap: 8, paddingVertical: 32 }}>
+    <View aria-live="polite" style={{ alignItems: 'center', gap: 6, paddingTop: 12, paddingBottom: 32 }}>
       <SpringingIn key={reason}>
         <View
           style={{
-            width: 84,
-            height: 84,
-            borderRadius: 42,
+            width: 64,
+            height: 64,
+            borderRadius: 32,
             alignItems: 'center',
             justifyContent: 'center',
             backgroundColor: isGood ? colors.successFill : colors.soft,
           }}
         >
-          <Icon name={icon} size={38} color={isGood ? colors.green : colors.muted} />
+          <Icon name={icon} size={30} color={isGood ? colors.green : colors.muted} />
         </View>
       </SpringingIn>
       <Text style={{ fontSize: 17, fontWeight: '700', textAlign: 'center' }}>{title}</Text>

@@ -89,8 +89,8 @@ export function DoneRow(props: DoneRowProps) {
             icon={isConfirmed && !isReversed ? 'walletin' : look.icon}
           />
           <View style={{ flex: 1, gap: 2 }}>
-            <View style={[rtlRow, { justifyContent: 'space-between', gap: 12 }]}>
-              <Text numberOfLines={1} style={{ flexShrink: 1, fontWeight: '700' }}>
+            <View style={[rtlRow, { alignItems: 'flex-start', justifyContent: 'space-between', gap: 12 }]}>
+              <Text numberOfLines={2} style={{ flexShrink: 1, fontWeight: '700' }}>
                 {row.name}
               </Text>
               <Text

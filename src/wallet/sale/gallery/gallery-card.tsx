@@ -5,6 +5,7 @@ import type { Rectangle } from '@/contract/requests';
 import { money } from '@/domain/money';
 import { privateMaxProfit } from '@/domain/orders/sale-cart';
 import type { CatalogProduct } from '@/domain/records/sale';
+import { ProductName } from '@/ui/controls/product-name';
 import { ProductPicture } from '@/ui/controls/product-picture';
 import { Text } from '@/ui/text/text';
 import { fitFont } from '@/ui/theme/fit-font';
@@ -80,9 +81,7 @@ export function GalleryCard({ p, size, withProfit, currency, count, measure, onA
           <ProductPicture name={p.name} image={p.image} size={size - 2 * PADDING - 2} radius={14} />
           {count > 0 && <InCart count={count} />}
         </View>
-        <Text numberOfLines={2} style={{ fontSize: 15, lineHeight: 22, fontWeight: '700' }}>
-          {p.name}
-        </Text>
+        <ProductName name={p.name} lines={2} style={{ fontSize: 15, lineHeight: 22, fontWeight: '700' }} />
         <Text style={{ fontSize: fitFont(price, 16), fontWeight: '700', fontVariant: ['tabular-nums'] }}>
           {price}
         </Text>
