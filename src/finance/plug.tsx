@@ -2,7 +2,7 @@ import type { Host } from '@/contract/host';
 import type { LedgerStart } from '@/contract/host-state';
 import type { Plug } from '@/contract/plug';
 import { messageOf } from '@/core/message-of';
-import { isStillTheirs } from '@/core/store/is-still-theirs';
+import { tellThem } from '@/core/store/is-still-theirs';
 import { FinanceCenter } from './centre/finance-center';
 import { LedgerScreen as CustodyLedger } from './log/finance-log-screen';
 import { AccountMenu } from './older-account/account-menu';
@@ -114,9 +114,7 @@ export const plug: Plug = {
           onBack={() => host.navigate('account')}
           onOrder={host.openOrder}
           onLedger={(start) => openLedger(host, start)}
-          onLate={(text, error) => {
-            if (isStillTheirs(host.snapshot.owner)) host.show(text, error);
-          }}
+          onLate={tellThem(host)}
         />
       ),
     },

@@ -1,6 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
-import { isStillTheirs } from '@/core/store/is-still-theirs';
+import { tellThem } from '@/core/store/is-still-theirs';
 import { StockTransfers } from './incoming/stock-transfers';
 import { StockInvoices } from './invoices/stock-invoices';
 import type { StateFilter } from './list/source/use-stock';
@@ -16,13 +16,6 @@ const warehouseOf = ({ snapshot }: Host): string => snapshot.captain.warehouse_i
 
 /** Another captain and another warehouse begin afresh. */
 const placeOf = (host: Host): string => `${host.snapshot.owner} ${warehouseOf(host)}`;
-
-/** Tells a captain who has left the screen by then what became of their work. */
-const tellLateIn =
-  ({ snapshot, show }: Host) =>
-  (text: string, isFailure = false) => {
-    if (isStillTheirs(snapshot.owner)) show(text, isFailure);
-  };
 
 export const plug: Plug = {
   screens: {
@@ -53,7 +46,7 @@ export const plug: Plug = {
             header={<StockHeader host={host} />}
             stamp={savedAt}
             drafts={{ read: () => readDraft(owner, name), save: (draft) => saveDraft(owner, name, draft) }}
-            tellLate={tellLateIn(host)}
+            tellLate={tellThem(host)}
           />
         );
       },
@@ -67,7 +60,7 @@ export const plug: Plug = {
           header={<StockHeader host={host} />}
           stamp={host.snapshot.savedAt}
           onStockChanged={() => void host.store.refreshAfterChange().catch(() => undefined)}
-          tellLate={tellLateIn(host)}
+          tellLate={tellThem(host)}
         />
       ),
     },
@@ -90,7 +83,7 @@ export const plug: Plug = {
               read: () => readDraft(owner, name),
               save: (attempt) => saveDraft(owner, name, attempt),
             }}
-            onLateAnswer={tellLateIn(host)}
+            onLateAnswer={tellThem(host)}
           />
         );
       },

@@ -1,12 +1,11 @@
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
-import { isStillTheirs } from '@/core/store/is-still-theirs';
+import { isStillTheirs, tellThem } from '@/core/store/is-still-theirs';
 import { backLabel } from '@/domain/back-label';
 import { ShippingSettlementScreen } from './settlement-screen';
 
 function Settlement({ host }: { host: Host }) {
   const { snapshot, prefs, currency, readonly, settlementFrom, navigate, remember, show } = host;
-  const isTheirs = () => isStillTheirs(snapshot.owner);
   return (
     <ShippingSettlementScreen
       currency={currency}
@@ -16,10 +15,8 @@ function Settlement({ host }: { host: Host }) {
       backLabel={backLabel(settlementFrom, 'رجوع إلى حسابي')}
       onBack={() => navigate(settlementFrom)}
       onOrder={host.openOrder}
-      isTheirs={isTheirs}
-      onNotice={(text, error) => {
-        if (isTheirs()) show(text, error);
-      }}
+      isTheirs={() => isStillTheirs(snapshot.owner)}
+      onNotice={tellThem({ snapshot, show })}
       onBusy={(settlementPending) => remember({ settlementPending })}
     />
   );

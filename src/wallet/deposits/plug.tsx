@@ -1,6 +1,6 @@
 import type { Host } from '@/contract/host';
 import type { Plug } from '@/contract/plug';
-import { isStillTheirs } from '@/core/store/is-still-theirs';
+import { tellThem } from '@/core/store/is-still-theirs';
 import { backLabel } from '@/domain/back-label';
 import type { Id } from '@/domain/records/vocabulary';
 import { keptFor } from '@/wallet/kept-for';
@@ -25,9 +25,7 @@ function Deposits({ host }: { host: Host }) {
       onOpenAccount={() => navigate('account')}
       onChanged={() => void refreshAfterChange().catch(() => undefined)}
       onBusy={(depositPending) => remember({ depositPending })}
-      onNotice={(text, error) => {
-        if (isStillTheirs(owner)) show(text, error);
-      }}
+      onNotice={tellThem({ snapshot, show })}
     />
   );
 }
