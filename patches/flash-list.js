@@ -1,11 +1,19 @@
 /**
  * A list that got shorter while it laid out threw "index out of bounds, not enough layouts", which ends the
- * application on a phone. Rows that are gone are neither measured nor drawn now. Needed until a release does so.
+ * application on a phone. Rows that are gone are neither measured nor drawn now. And a place whose row is gone stayed
+ * when another took its new row: two views lay over each other, and a screen reader met both. Needed until a release
+ * does so.
  */
 module.exports = {
   name: '@shopify/flash-list',
   version: '2.3.3',
   changes: [
+    {
+      file: 'dist/recyclerview/RenderStackManager.js',
+      from: `this.syncItem(nextIndex, nextItemType, nextStableId);
+                        shouldDeleteKey = false;`,
+      to: 'shouldDeleteKey = this.syncItem(nextIndex, nextItemType, nextStableId) !== key;',
+    },
     {
       file: 'dist/recyclerview/RecyclerView.js',
       from: `        const layout = recyclerViewManager.getLayout(index);

@@ -1,5 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
+import { ConsecutiveNumbers } from '@shopify/flash-list/dist/recyclerview/helpers/ConsecutiveNumbers';
 import { RecyclerViewManager } from '@shopify/flash-list/dist/recyclerview/RecyclerViewManager';
+import { RenderStackManager } from '@shopify/flash-list/dist/recyclerview/RenderStackManager';
 import { act, render, screen } from '@testing-library/react-native';
 import { type LayoutChangeEvent, Text, View, type ViewProps } from 'react-native';
 
@@ -21,7 +23,7 @@ const List = ({ count }: { count: number }) => (
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-// An unpatched package throws in both cases, and the application would end on a phone.
+// An unpatched package throws in the first two cases, and the application would end on a phone.
 
 test('a row that is gone may still tell its size', () => {
   const { rerender } = render(<List count={5} />);
@@ -39,4 +41,19 @@ test('a place that is left over from a longer list is not drawn', () => {
   jest.spyOn(RecyclerViewManager.prototype, 'getRenderStack').mockReturnValue(places);
   render(<List count={1} />);
   expect(screen.getAllByText(/^row/)).toHaveLength(1);
+});
+
+test('no row is drawn twice after others have gone', () => {
+  const places = new RenderStackManager();
+  const show = (rows: string[], from: number) =>
+    places.sync(
+      (index) => rows[index] ?? '',
+      (index) => rows[index]?.[0] ?? '',
+      new ConsecutiveNumbers(from, rows.length - 1),
+      rows.length,
+    );
+  show(['order 1', 'section 1', 'section 2'], 0);
+  show(['section 2', 'order 2'], 1);
+  const drawn = Array.from(places.getRenderStack().values(), ({ index }) => index);
+  expect(drawn.sort()).toEqual([0, 1]);
 });
