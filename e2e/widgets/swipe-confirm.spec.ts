@@ -15,18 +15,27 @@ const REST = 344;
 const placeOf = async (thumb: Locator) => ({ ...(await centreOf(thumb)), x: REST });
 
 test('a drag to the end confirms once, and the thumb returns when the work is over', async ({ page }) => {
+  // The work lasts until the test lets the time go on, however slow the machine is.
+  await page.clock.install();
+  await page.reload();
   const thumb = page.getByTestId('delivery-thumb');
+  const place = async () => Math.round((await centreOf(thumb)).x);
+  await expect(thumb).toHaveCSS('touch-action', 'none');
   const rest = await placeOf(thumb);
 
   await grab(page, rest, { x: -200 });
-  expect((await centreOf(thumb)).x).toBeLessThan(rest.x - 150);
+  await expect.poll(place).toBeLessThan(rest.x - 150);
   await page.mouse.move(rest.x - 330, rest.y, { steps: 5 });
+  await expect.poll(place).toBeLessThan(60);
+  await page.clock.pauseAt(Date.now() + 60_000);
   await page.mouse.up();
 
   await expect(page.getByTestId('count')).toHaveText('أُكّد 1 مرة');
   await expect(page.getByTestId('delivery')).toHaveAttribute('aria-busy', 'true');
-  await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(46);
-  await expect.poll(async () => Math.round((await centreOf(thumb)).x)).toBe(REST);
+  await page.clock.runFor(1000);
+  expect(await place()).toBe(46);
+  await page.clock.resume();
+  await expect.poll(place).toBe(REST);
   await drag(page, rest, { x: -330 });
   await expect(page.getByTestId('count')).toHaveText('أُكّد 2 مرة');
 });
