@@ -37,6 +37,8 @@ test.describe('with motion', () => {
   test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
   test('a sheet on its way out hands nothing over any more', async ({ page, server }) => {
+    // Before the day is loaded: a clock set back by a moment would have it checked anew.
+    await page.clock.install();
     await keepPreferences(page, server.world, { deliveryHold: 'tap' });
     await page.goto('/');
     await signIn(page);
@@ -52,8 +54,7 @@ test.describe('with motion', () => {
     if (!place) throw new Error('The button has no place.');
 
     // The clock stands still, so that the sheet is on its way out for as long as the second press takes.
-    await page.clock.install();
-    await page.clock.pauseAt(Date.now() + 1000);
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
     await sheet.getByRole('button', { name: 'إغلاق', exact: true }).click();
     await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
     await page.clock.resume();

@@ -31,14 +31,14 @@ const stored = (page: Page) =>
 test('a restart without a connection shows the saved day within a second, until the connection is back', async ({
   page,
 }) => {
+  await page.clock.install();
   await page.goto('/');
   await signIn(page);
   await page.route(backend, (route) => route.abort());
   await setConnected(page, false);
 
   // Time passes for the application only as it is told, so that a busy machine does not count.
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await page.reload();
   let waited = 0;
   await expect
