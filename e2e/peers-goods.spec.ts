@@ -149,3 +149,37 @@ test('goods whose receipt was recorded without an answer wait no longer in the l
   await page.evaluate(() => window.device.back());
   await expect(row).toBeHidden();
 });
+
+test('a captain who has left the screen hears that goods were not received, or a request not answered', async ({
+  page,
+  server,
+}) => {
+  const failure = 'الخادم مشغول';
+  const leaveDuring = async (name: string, decide: () => Promise<void>) => {
+    server.control.hold({ name });
+    server.control.fail({ name, message: failure });
+    await decide();
+    await goTo(page, '/orders');
+    await expect(page.getByTestId('orders-list')).toBeVisible();
+    server.control.letGo({ name });
+    await expect(page.getByTestId('toast')).toContainText(failure);
+    await expect(page.getByTestId('toast')).toBeHidden();
+    await goTo(page, '/peer-transfers');
+  };
+  server.act.send_peer_transfer({ items: [{ code: 'S1', qty: 3 }] });
+  const { reference } = newTransfers(server)[0] ?? { reference: '' };
+  server.act.answer_peer_transfer({ transfer: reference, action: 'handover' });
+  await page.getByRole('tab', { name: /^الصادرة/ }).click();
+  await page.getByRole('tab', { name: /^الواردة/ }).click();
+  await leaveDuring('peer_transfer_action', async () => {
+    await page.getByRole('button', { name: new RegExp(reference) }).click();
+    await button(page, 'مراجعة وتأكيد الاستلام').click();
+    await button(page, 'تأكيد بالنقر بدلاً من الضغط المطوّل').click();
+  });
+  await leaveDuring('peer_stock_request_action', async () => {
+    await page.getByRole('button', { name: /^طلبات البضاعة/ }).click();
+    await page.getByRole('button', { name: /^OV-SR-601/ }).click();
+    await button(page, 'مراجعة وتجهيز المناقلة').click();
+    await button(page, 'إنشاء مناقلة وحجز المنتجات').click();
+  });
+});

@@ -61,6 +61,30 @@ test('what a colleague sends, and accepts, shows in the open list', async ({ pag
   await expect(waiting).toBeHidden();
 });
 
+test('what a colleague refuses leaves the open list, which moves no row to ask for it', async ({
+  page,
+  server,
+}) => {
+  await prepareCash(page, '20000');
+  await sendIt(page);
+  await button(page, 'العودة للعمليات').click();
+  await page.getByRole('tab', { name: 'الصادرة' }).click();
+  const [{ reference = '' } = {}] = newTransfers(server);
+  const waiting = page.getByRole('button', { name: new RegExp(reference) });
+  const indicator = page.getByTestId('pull-indicator');
+  await expect(waiting).toBeVisible();
+  await expect(indicator).toHaveAccessibleName('');
+
+  const name = 'peer_transfer_context';
+  const asked = server.control.calls({ name }).length;
+  server.control.hold({ name });
+  server.act.answer_peer_transfer({ transfer: reference, action: 'reject' });
+  await expect.poll(() => server.control.calls({ name }).length).toBeGreaterThan(asked);
+  await expect(indicator).toHaveAccessibleName('');
+  server.control.letGo({ name });
+  await expect(waiting).toBeHidden();
+});
+
 test('cash is received by holding, and booked once though the first answer is lost', async ({
   page,
   server,

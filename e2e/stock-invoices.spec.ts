@@ -74,6 +74,7 @@ test('an invoice whose answer was lost does not come back once it has arrived', 
   await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
   await page.evaluate(() => window.device.back());
   const [{ reference } = { reference: '' }] = server.world.invoices.all().slice(invoices);
+  await expect(page.getByRole('button', { name: `فاتورة ${reference}` })).toBeVisible();
   server.act.approve_invoice({ reference });
 
   server.control.lose({ name: 'inventory_invoice_details' });

@@ -74,6 +74,8 @@ test('a receipt whose answer was lost, or came after the screen was left, is tol
     await form.getByRole('checkbox').click();
     await swipe(page);
   };
+  await page.getByText('تفاصيل مناقلة 71').waitFor();
+  const completed = await page.getByText('مكتملة').count();
   server.control.lose({ name: 'stock_transfer_action' });
   await receive(71);
   await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
@@ -81,6 +83,7 @@ test('a receipt whose answer was lost, or came after the screen was left, is tol
   const details = page.getByRole('dialog', { name: 'مناقلة #71' });
   await expect(details.getByRole('heading', { name: 'مكتملة' })).toBeVisible();
   await page.evaluate(() => window.device.back());
+  await expect(page.getByText('مكتملة')).toHaveCount(completed + 1);
 
   server.control.hold({ name: 'stock_transfer_action' });
   await receive(70);
@@ -89,4 +92,29 @@ test('a receipt whose answer was lost, or came after the screen was left, is tol
   await expect(form).toBeHidden();
   server.control.letGo({ name: 'stock_transfer_action' });
   await expect(page.getByText('حُفظ الاستلام وحُدّث مخزون القطع السليمة.')).toBeVisible();
+});
+
+test('a receipt whose answer was lost with the connection shows once that is back', async ({
+  page,
+  server,
+}) => {
+  await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/stock-transfers');
+  await page.getByText('تفاصيل مناقلة 71').click();
+  await page.getByRole('button', { name: 'تسجيل الاستلام' }).click();
+  const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
+  await form.getByRole('checkbox').click();
+  server.control.lose({ name: 'stock_transfer_action' });
+  await swipe(page);
+  await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
+  await page.evaluate(() => window.device.network({ isConnected: false }));
+  await expect(page.getByText('اتصل بالإنترنت لعرض المناقلات وتأكيد الاستلام.')).toBeVisible();
+  await page.evaluate(() => window.device.back());
+  await page.evaluate(() => window.device.network({ isConnected: true }));
+  await page.getByText('تفاصيل مناقلة 71').click();
+  await expect(
+    page.getByRole('dialog', { name: 'مناقلة #71' }).getByRole('heading', { name: 'مكتملة' }),
+  ).toBeVisible();
 });

@@ -51,6 +51,12 @@ test('cash is received in full, once, although the first answer was lost', async
   await expect(page.getByRole('button', { name: /OV-DEP-402/ })).toHaveCount(0);
 });
 
+test('a deposit asked for while the list is open shows in it', async ({ page, server }) => {
+  await expect(page.getByRole('button', { name: /OV-DEP-402$/ })).toBeVisible();
+  server.act.ask_to_deposit({ name: 'ليلى السيد', amount: 44_000 });
+  await expect(page.getByText('ليلى السيد')).toBeVisible();
+});
+
 test('while neither answers nor lists come, nobody is told that cash was recorded or was not', async ({
   page,
   server,

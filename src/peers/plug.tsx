@@ -1,4 +1,5 @@
 import type { Plug } from '@/contract/plug';
+import { tellThem } from '@/core/store/is-still-theirs';
 import { PeerTransfers } from './transfers/peer-transfers';
 
 export const plug: Plug = {
@@ -7,12 +8,12 @@ export const plug: Plug = {
       key: ({ snapshot }) => `${snapshot.owner} ${snapshot.captain.id}`,
       Screen: ({ host }) => {
         const { readDraft, saveDraft, refreshAfterChange } = host.store;
-        const { owner, captain, peerAttention, balance } = host.snapshot;
+        const { owner, captain, savedAt } = host.snapshot;
         return (
           <PeerTransfers
             captainId={captain.id}
             ownerId={owner}
-            news={`${peerAttention} ${balance?.balance}`}
+            stamp={savedAt}
             store={{ readDraft, saveDraft }}
             readonly={host.readonly}
             hidden={host.prefs.hideBalance}
@@ -23,6 +24,7 @@ export const plug: Plug = {
             onInitialRequestShown={() => host.set({ peerRequestId: null })}
             onBack={() => host.navigate(host.peerFrom)}
             onChanged={() => void refreshAfterChange().catch(() => undefined)}
+            tellLate={tellThem(host)}
           />
         );
       },

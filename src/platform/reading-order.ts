@@ -1,20 +1,21 @@
 import { createElement, Fragment, type ReactElement, type ReactNode } from 'react';
 
 /**
- * What an Arabic sentence would turn around: "#102" reads "102#", "−5,000" reads "5,000−", and a phone number or a
- * date begins with its last group.
+ * What an Arabic sentence would turn around: "#102" reads "102#", "−5,000" reads "5,000−", "30%" reads "%30", and a
+ * phone number or a date begins with its last group.
  */
 const oneWay = new RegExp(
   `(?<![\\w.,\\u200e\\u2066-\\u2068]|D)(${[
     '#[\\w-]*D', // a reference
     '(?:\\+D|[0٠۰]DD)D*(?:[ -]D{2,})+', // a phone number in groups
     'D{4}-DD-DD', // a date
+    'D+(?:\\.D+)?%', // a share
     '(?<![\\u0620-\\u064a])[+\\-−]D(?:D|,)*(?:\\.D+)?', // an amount with its sign; a hyphen joins words
   ].join('|')})`.replaceAll('D', '[0-9٠-٩۰-۹]'),
 );
 
 /** The spaces where no line ends: "10:30 ص" and "200 مل" stay whole, and a dot between facts stays with the next one. */
-const tied = /(?<=[0-9٠-٩]) (?=(?:[\u0620-\u064a]|مل|كغ|سم)(?![\u0620-\u064a]))|(?<= ·) /g;
+const tied = /(?<=[0-9٠-٩]) (?=(?:[\u0620-\u064a]|مل|كغ|سم|قطعة?)(?![\u0620-\u064a]))|(?<= ·) /g;
 const NO_BREAK = '\u00a0';
 
 /** A text as it is drawn, in pieces; every second one is a number that keeps its order, and its line. */

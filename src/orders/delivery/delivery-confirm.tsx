@@ -49,7 +49,7 @@ export function DeliveryConfirm({
         </Text>
       )}
       <Text style={s.muted}>{`أكّد بعد ${handed}. ${recorded}`}</Text>
-      <AlertLine text={error || (readonly ? 'التأكيد يحتاج اتصالاً بالإنترنت.' : '')} />
+      <AlertLine text={error || (readonly && !pending ? 'التأكيد يحتاج اتصالاً بالإنترنت.' : '')} />
       <HoldToConfirm
         prefs={prefs}
         pending={pending}

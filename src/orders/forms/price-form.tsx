@@ -36,6 +36,7 @@ export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProp
     const prices = changedPrices(order, texts);
     if (reason.trim() === '') return setError('اكتب سبب التعديل');
     if (isDirect && prices.length === 0) return setError('لم تغيّر أي سعر');
+    setError('');
     onSave({ total, reason, prices }).catch((failure: Error) => setError(failure.message));
   };
 

@@ -41,6 +41,7 @@ export function StatusForm({ order, onSave, busy, initial }: StatusFormProps) {
     if (!chosen) return;
     if (statusNoteRequired(chosen) && note.trim() === '')
       return setError(chosen === 'cancelled' ? 'اكتب سبب الإلغاء' : 'اكتب الملاحظة');
+    setError('');
     onSave(chosen, note);
   };
 
@@ -101,6 +102,7 @@ function StatusChip({ status, isChosen, onPress }: StatusChipProps) {
         gap: 8,
         width: '48%',
         minHeight: 54,
+        paddingVertical: 4,
         paddingHorizontal: 12,
         borderRadius: 14,
         borderWidth: isChosen ? 2 : 1,

@@ -86,7 +86,7 @@ function TransferRow({ transfer: { id, number, pieces, product }, onPress }: Tra
       ]}
     >
       <Icon name="truck" size={18} color={colors.info} />
-      <Text numberOfLines={1} style={{ flex: 1, fontSize: 13, color: colors.info }}>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={{ flex: 1, fontSize: 13, color: colors.info }}>
         {`في الطريق: مناقلة #${number} · ${pieces} قطعة`}
       </Text>
       {onPress && <Text style={{ fontSize: 13, fontWeight: '700', color: colors.info }}>استلام</Text>}

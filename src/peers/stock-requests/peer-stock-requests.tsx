@@ -36,6 +36,7 @@ interface PeerStockRequestsProps {
   close: () => void;
   /** Something changed on the server. */
   changed: () => void;
+  tellLate: (problem: string, isFailure: true) => void;
   openTransfer: (id: Id) => void;
 }
 
@@ -107,6 +108,7 @@ export function PeerStockRequests(props: PeerStockRequestsProps) {
         setBusy={doubt.setBusy}
         close={showList}
         changed={update}
+        tellLate={props.tellLate}
         openTransfer={openTransfer}
       />
     );

@@ -24,6 +24,7 @@ interface StockRequestDetailProps {
   setBusy: (isBusy: boolean) => void;
   close: () => void;
   changed: (request: PeerStockRequestDetails) => void;
+  tellLate: (problem: string, isFailure: true) => void;
   openTransfer: (id: Id) => void;
 }
 
@@ -58,6 +59,7 @@ export function StockRequestDetail({
   setBusy,
   close,
   changed,
+  tellLate,
   openTransfer,
 }: StockRequestDetailProps) {
   const { s } = useTheme();
@@ -90,7 +92,8 @@ export function StockRequestDetail({
     setPending(false);
     setBusy(false);
     setMessage(problem);
-    if (!fresh || !isShown()) return;
+    if (!isShown()) return fresh ? changed(fresh) : tellLate(problem, true);
+    if (!fresh) return;
     kept.settle();
     setRequest(fresh);
     setAction(null);

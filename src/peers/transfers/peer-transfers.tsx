@@ -34,8 +34,8 @@ interface PeerTransfersProps {
   store: DraftStore;
   readonly: boolean;
   hidden: boolean;
-  /** Becomes another whenever the refreshed day tells of transfers that the list may not show yet. */
-  news: string;
+  /** Another one with every refresh of the day. */
+  stamp: number;
   initialKind: PeerTransferKind | null;
   /** A transfer and a stock request to open; each is told once it has been shown. */
   initialId: Id | null;
@@ -45,6 +45,8 @@ interface PeerTransfersProps {
   onBack: () => void;
   /** Something changed on the server. */
   onChanged: () => void;
+  /** Tells a captain who has left the screen by then why a step failed. */
+  tellLate: (problem: string, isFailure: true) => void;
 }
 
 /** Cash and goods on their way between the captain and colleagues. */
@@ -67,12 +69,15 @@ export function PeerTransfers(props: PeerTransfersProps) {
   const { direction, filters, search, offset } = query;
   const question = readonly ? null : JSON.stringify([kind, query]);
   const [message, setMessage] = useMessage(question);
-  const list = useAnswer(question && `${question} ${props.news}`, async () => {
+  const list = useAnswer(question && `${question} ${props.stamp}`, async () => {
     const asked = [api.peerPage({ ...filters, direction, search }, offset), api.peerContext(kind)] as const;
     const [page, context] = await Promise.all(asked).catch(inPeerWords);
     return { page, context };
   });
   const { page, context } = list.answer ?? {};
+  const [isReloading, setReloading] = useState(false);
+  // A list that only follows the day must not move its rows.
+  const isLoading = isReloading || (list.isAsking && !list.answered?.startsWith(question ?? ''));
 
   const isRequesting = !composing && (hasRequests || initialRequestId !== null);
   // What the captain is at comes first: a notice waits until the way is free. A row is pressed again, for by then it
@@ -96,7 +101,8 @@ export function PeerTransfers(props: PeerTransfersProps) {
 
   const reload = () => {
     setMessage('');
-    void list.again();
+    setReloading(true);
+    void list.again().then(() => setReloading(false));
   };
   const { setBusy, changed, left } = useDoubt(setChildBusy, () => {
     reload();
@@ -189,9 +195,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
   return (
     <>
       <Pull
-        refresh={
-          readonly ? undefined : { refreshing: list.isAsking && page !== undefined, onRefresh: reload }
-        }
+        refresh={readonly ? undefined : { refreshing: isLoading && page !== undefined, onRefresh: reload }}
       >
         <ScrollView
           testID="peer-transfers"
@@ -218,7 +222,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
           <TransferList
             query={query}
             page={page}
-            isLoading={list.isAsking}
+            isLoading={isLoading}
             message={message || list.error}
             hidden={hidden}
             readonly={readonly}
@@ -266,6 +270,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
           busyChanged={setBusy}
           close={() => showRequests(false)}
           changed={changed}
+          tellLate={props.tellLate}
           openTransfer={(id) => {
             showRequests(false);
             setPicked(id);
@@ -285,6 +290,7 @@ export function PeerTransfers(props: PeerTransfersProps) {
             changed();
           }}
           accepted={settled}
+          tellLate={props.tellLate}
           correct={() => correct(details)}
           repeat={() => repeat(details)}
         />

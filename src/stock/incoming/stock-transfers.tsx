@@ -64,12 +64,17 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
     if (initialId && !readonly) openInitial(initialId);
   }, [initialId, readonly]);
 
-  /** A receipt without an answer may be recorded, so the details behind its form are read again. */
+  /** A receipt without an answer may be recorded too, so all that it changes is read again. */
   const wasSent = useRef(false);
   const closeReceipt = () => {
     setReceiving(false);
-    if (wasSent.current && transfer) details.load(transfer.id, true);
+    if (!wasSent.current || !transfer) return;
     wasSent.current = false;
+    // Details that cannot be read now would still be old when the connection is back. The list is read then.
+    if (readonly) return setTransfer(null);
+    details.load(transfer.id, true);
+    pager.open();
+    onStockChanged();
   };
 
   const leave = () => {
@@ -133,8 +138,6 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
           saved={() => {
             setNotice(receivedText);
             closeReceipt();
-            pager.open();
-            onStockChanged();
           }}
         />
       )}

@@ -26,7 +26,7 @@ import { Summary } from './list/summary';
 import { DepositSheet } from './sheet/deposit-sheet';
 
 interface InvestDepositsScreenProps extends Omit<Surroundings, 'haptics'> {
-  /** The waiting deposits as the day's records hold them; read when the screen opens. */
+  /** The waiting deposits as the day's records hold them: shown until the screen's own list has come. */
   book?: InvestDepositPage;
   prefs: Preferences;
   hideBalance: boolean;
@@ -49,6 +49,7 @@ function useDesk(book: InvestDepositPage | undefined, around: Surroundings) {
   const [desk] = useState(() => createDepositDesk(api, book, around));
   useEffect(() => desk.surround(around));
   useEffect(() => desk.start(), [desk]);
+  useEffect(() => desk.follow(book), [desk, book]);
   return { desk, state: useSyncExternalStore(desk.subscribe, desk.get) };
 }
 

@@ -24,7 +24,7 @@ export function FinishedRow({ row, currency }: { row: Withdrawal; currency: stri
     <Card testID={`pickup-done-${row.request_no}`} style={{ gap: 6, padding: 14 }}>
       <View style={[rtlRow, { gap: 10 }]}>
         <Icon name={isPaid ? 'checkc' : 'xc'} size={22} color={isPaid ? colors.green : colors.red} />
-        <Text numberOfLines={1} style={{ flex: 1, fontWeight: '700' }}>
+        <Text numberOfLines={2} style={{ flex: 1, fontWeight: '700' }}>
           {`#${row.request_no} · ${row.name}`}
         </Text>
         <Text

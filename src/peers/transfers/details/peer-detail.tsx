@@ -30,6 +30,7 @@ interface PeerDetailProps {
   setBusy: (isBusy: boolean) => void;
   changed: (transfer: PeerTransferDetails) => void;
   accepted: (transfer: PeerTransferDetails) => void;
+  tellLate: (problem: string, isFailure: true) => void;
   /** Both throw why it is not possible now. */
   correct: () => void;
   repeat: () => Promise<void>;
@@ -46,6 +47,7 @@ export function PeerDetail({
   setBusy,
   changed,
   accepted,
+  tellLate,
   correct,
   repeat,
 }: PeerDetailProps) {
@@ -109,7 +111,7 @@ export function PeerDetail({
     const { fresh, isOwn, message: told } = await takeStep(api, transfer, step);
     isRunning.current = false;
     setBusy(false);
-    if (!isShown()) return;
+    if (!isShown()) return fresh && isOwn ? changed(fresh) : tellLate(told, true);
     setPending(false);
     setMessage(told);
     if (!fresh) return;

@@ -26,7 +26,7 @@ test('a captain begins on the chosen screen with the first list that holds anyth
 });
 
 test('another captain finds nothing of the one before, the same one finds the cart and the arrangement', async () => {
-  const { host, publish, addToCart, startArrange } = signedOut();
+  const { host, publish, show, addToCart, startArrange } = signedOut();
   publish({ snapshot: salmas });
   await addToCart(product);
   startArrange('orders');
@@ -36,7 +36,9 @@ test('another captain finds nothing of the one before, the same one finds the ca
   expect(host.get().cart).toHaveLength(1);
   expect(host.get().arrange?.orders).toEqual(['order-1']);
 
+  show('أُنشئ الطلب الخاص #1024');
   publish({ snapshot: null });
+  expect(host.get().toast).toBeNull();
   publish({ snapshot: omars });
   expect(host.get()).toMatchObject({ cart: [], arrange: null, saleRequest: null });
   startArrange('orders');

@@ -26,6 +26,7 @@ export function createAccount(core: HostCore, { checkLock }: { checkLock: (owner
       ...(owner && owner !== lastCaptain && captainState()),
       sheet: null,
       confirmation: null,
+      toast: null,
       lensOpen: false,
       search: '',
       listLimit: 100,

@@ -13,8 +13,20 @@ export function createPlans(
   core: HostCore,
   { answerTeller, failureTeller, late, openSheet, hasRoom }: Changes,
 ) {
-  const startWithPlan: HostActions['startWithPlan'] = (order, typed, eta) =>
-    whileChanging(core, order.id, async () => {
+  /** The sheet that the work was sent from shows its failure, unless it was closed meanwhile. */
+  async function tellingOutside(work: () => Promise<void>) {
+    const { sheet } = core.get();
+    const tellFailure = failureTeller();
+    try {
+      await work();
+    } catch (failure) {
+      if (core.get().sheet !== sheet) tellFailure(failure);
+      throw failure;
+    }
+  }
+
+  const startWithPlan: HostActions['startWithPlan'] = (order, typed, eta) => {
+    const start = async () => {
       let tell = answerTeller();
       const { mutate } = core.captain();
       const note = typed.trim() || null;
@@ -25,7 +37,8 @@ export function createPlans(
         tell(note || eta ? 'الطلب الآن قيد التوصيل، وحُفظت خطتك' : 'الطلب الآن قيد التوصيل');
       const askAgain = (failure: unknown) => {
         tell(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(failure)}`, true);
-        if (hasRoom()) openSheet(timeless);
+        // It would cover a question that the captain has come to meanwhile.
+        if (hasRoom() && !core.get().confirmation) openSheet(timeless);
         tell = answerTeller({ sheet: timeless });
       };
 
@@ -45,16 +58,16 @@ export function createPlans(
         orderPatch(order.id, () => ({ captain_eta: eta })),
         { find: findPlan(order.id, note, eta), late: late(finish) },
       ).then(finish, askAgain);
-    });
+    };
+    return tellingOutside(() => whileChanging(core, order.id, start));
+  };
 
-  const savePlan: HostActions['savePlan'] = async (order, typed, eta) => {
-    const { sheet } = core.get();
-    const tell = answerTeller();
-    const tellFailure = failureTeller();
-    const note = typed.trim() || null;
-    const finish = (plan: Awaited<ReturnType<typeof core.api.setPlan>>) =>
-      tell(plan.captain_note || plan.captain_eta ? 'حُفظت خطتك' : 'مُسحت خطتك');
-    try {
+  const savePlan: HostActions['savePlan'] = (order, typed, eta) =>
+    tellingOutside(async () => {
+      const tell = answerTeller();
+      const note = typed.trim() || null;
+      const finish = (plan: Awaited<ReturnType<typeof core.api.setPlan>>) =>
+        tell(plan.captain_note || plan.captain_eta ? 'حُفظت خطتك' : 'مُسحت خطتك');
       finish(
         await core.captain().mutate(
           () => core.api.setPlan(order.id, note, eta),
@@ -62,12 +75,7 @@ export function createPlans(
           { find: findPlan(order.id, note, eta), late: late(finish) },
         ),
       );
-    } catch (failure) {
-      // The sheet shows it, unless it was closed meanwhile.
-      if (core.get().sheet !== sheet) tellFailure(failure);
-      throw failure;
-    }
-  };
+    });
 
   return { startWithPlan, savePlan };
 }

@@ -237,6 +237,25 @@ describe('a start with a plan', () => {
     expect(api.setPlan).not.toHaveBeenCalled();
     expect(host.get()).toMatchObject({ changingId: null, toast: null });
   });
+
+  test('tells whoever has closed the sheet meanwhile why it failed', async () => {
+    const { host, api, openSheet, closeSheet, startWithPlan } = testHost();
+    openSheet({ kind: 'plan', order: testOrder(), start: true });
+    api.status.mockRejectedValue(new Error('مرفوض'));
+    const start = startWithPlan(testOrder(), '', eta);
+    closeSheet();
+    await expect(start).rejects.toThrow('مرفوض');
+    expect(host.get().toast).toMatchObject({ text: 'مرفوض', error: true });
+  });
+
+  test('comes to light late without covering a question', async () => {
+    const { host, api, confirm, startWithPlan, learn } = testHost();
+    api.status.mockRejectedValue(new NetworkError());
+    await expect(startWithPlan(testOrder(), '', eta)).rejects.toThrow();
+    confirm({ title: 'تسجيل الخروج', message: '', work: async () => undefined });
+    learn({ orders: [testOrder({ status: 'in_delivery' })] });
+    expect(host.get()).toMatchObject({ sheet: null, toast: { error: true, isOverSheets: true } });
+  });
 });
 
 const prepaid = { ...inDelivery, payment_method: 'shamcash_prepaid' } satisfies Order;

@@ -21,7 +21,7 @@ export interface Saving {
   warehouse: Id;
   readonly: boolean;
   drafts: InvoiceDrafts;
-  /** The administration's list holds an invoice more. */
+  /** The administration's list may hold an invoice more. */
   recorded: () => void;
   /** `reference` is empty when the draft was only kept. */
   saved: (reference: string, submitted: boolean) => void;
@@ -75,9 +75,11 @@ export function useSaving(
       // It may have been refused because an earlier attempt arrived, so the next one looks first.
       goOn({ draft: failure instanceof NetworkError ? sent : { ...sent, sent: [] } });
       throw failure;
+    } finally {
+      // Also where nothing but the answer was lost.
+      recorded();
     }
     await settle(drafts, sent, null).catch(() => undefined);
-    recorded();
     saved(payload.p_reference, true);
     return payload.p_reference;
   }

@@ -8,6 +8,7 @@ export function createDepositDesk(api: DepositApi, book: InvestDepositPage | und
   const core = createDeskCore(api, book, first);
   const lists = createDeskLists(core);
   const flow = createDeskFlow(core, lists);
+  let known = book;
   return {
     get: core.get,
     subscribe: core.subscribe,
@@ -22,6 +23,12 @@ export function createDepositDesk(api: DepositApi, book: InvestDepositPage | und
         core.setOpen(false);
         core.around().onBusy(false);
       };
+    },
+    /** The day has been refreshed: other deposits may wait by now. */
+    follow(latest: InvestDepositPage | undefined) {
+      if (latest === known) return;
+      known = latest;
+      void lists.load('open');
     },
   };
 }

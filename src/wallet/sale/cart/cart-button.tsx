@@ -93,7 +93,7 @@ export function CartButton({ count, total, currency, onPress, anchor, bottom = 9
           <Icon name="cart" size={20} color={colors.onAccent} />
         </Animated.View>
       </View>
-      <Text style={{ flex: 1, fontWeight: '700', color: '#fff' }}>{`السلة · ${count}\u00a0قطعة`}</Text>
+      <Text style={{ flex: 1, fontWeight: '700', color: '#fff' }}>{`السلة · ${count} قطعة`}</Text>
       <Text style={{ flexShrink: 0, fontWeight: '700', color: '#fff', fontVariant: ['tabular-nums'] }}>
         {amount}
       </Text>
