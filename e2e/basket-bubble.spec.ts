@@ -3,7 +3,7 @@ import { goTo } from './go-to';
 import { keepPreferences } from './keep-preferences';
 import { signIn } from './sign-in';
 import { test } from './test';
-import { centreOf, drag, grab } from './widgets/pointer';
+import { centreOf, grab, type Point } from './widgets/pointer';
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
@@ -13,7 +13,16 @@ const bubbleOf = (page: Page) => page.getByTestId('basket-button');
 const expectAt = (page: Page, x: number) =>
   expect.poll(async () => Math.round((await bubbleOf(page).boundingBox())?.x ?? 0)).toBe(x);
 
-test('the basket finds the edge it is thrown to, and stays there', async ({ page, server }) => {
+/** At rest before it is let go: a busy browser sees a pointer in motion fly anywhere, and the bubble with it. */
+async function carry(page: Page, { x, y }: Point) {
+  const from = await centreOf(bubbleOf(page));
+  await grab(page, from, { x, y });
+  await page.waitForTimeout(100);
+  await page.mouse.move(from.x + x + 1, from.y + y);
+  await page.mouse.up();
+}
+
+test('the basket finds the edge that it is carried to, and stays there', async ({ page, server }) => {
   await keepPreferences(page, server.world, { basketSide: 'right', basketY: 0.5, basketHintSeen: true });
   await page.goto('/');
   await signIn(page);
@@ -22,7 +31,7 @@ test('the basket finds the edge it is thrown to, and stays there', async ({ page
   const bubble = bubbleOf(page);
   await expectAt(page, 314);
 
-  await drag(page, await centreOf(bubble), { x: -230, y: 80 });
+  await carry(page, { x: -230, y: 80 });
   await expectAt(page, 14);
   const { y: height } = await centreOf(bubble);
 
@@ -31,8 +40,7 @@ test('the basket finds the edge it is thrown to, and stays there', async ({ page
   await expectAt(page, 14);
   expect((await centreOf(bubble)).y).toBeCloseTo(height, 0);
 
-  await grab(page, await centreOf(bubble), { x: 230 });
-  await page.mouse.up();
+  await carry(page, { x: 230, y: 0 });
   await expectAt(page, 314);
   await page.setViewportSize({ width: 844, height: 600 });
   await expectAt(page, 768);

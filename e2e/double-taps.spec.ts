@@ -3,6 +3,7 @@ import { stableId } from '../backend/seed/stable-id';
 import { goTo } from './go-to';
 import { keepPreferences } from './keep-preferences';
 import { signIn } from './sign-in';
+import { stopClock } from './stop-clock';
 import { test } from './test';
 import { centreOf } from './widgets/pointer';
 
@@ -70,7 +71,7 @@ for (const [does, { arrive, next, call }] of Object.entries(steps)) {
     const first = await arrive(page);
     await first.click({ trial: true });
 
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await stopClock(page);
     await tap(page, first);
     await page.clock.runFor(200);
     await expect(next(page)).toBeVisible();

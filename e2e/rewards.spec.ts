@@ -2,6 +2,7 @@ import { expect } from '@playwright/test';
 import { goTo } from './go-to';
 import { keepPreferences } from './keep-preferences';
 import { signIn } from './sign-in';
+import { stopClock } from './stop-clock';
 import { test } from './test';
 
 test('a reward is handed over once, also when the answer was lost', async ({ page, server }) => {
@@ -54,7 +55,7 @@ test.describe('with motion', () => {
     if (!place) throw new Error('The button has no place.');
 
     // The clock stands still, so that the sheet is on its way out for as long as the second press takes.
-    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await stopClock(page);
     await sheet.getByRole('button', { name: 'إغلاق', exact: true }).click();
     await page.mouse.click(place.x + place.width / 2, place.y + place.height / 2);
     await page.clock.resume();

@@ -2,6 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { captains } from '../backend/seed/people';
 import { goTo } from './go-to';
 import { signIn } from './sign-in';
+import { stopClock } from './stop-clock';
 import { test } from './test';
 
 const NAME = 'سامر الخطيب';
@@ -38,7 +39,7 @@ test('a restart without a connection shows the saved day within a second, until 
   await setConnected(page, false);
 
   // Time passes for the application only as it is told, so that a busy machine does not count.
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await stopClock(page);
   await page.reload();
   let waited = 0;
   await expect

@@ -39,7 +39,7 @@ test('a finger that moves on opens nothing; back closes the menu that the button
   const order = await centreOf(page.getByTestId('order'));
   // The time stands still, however long the machine takes to move the pointer.
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await page.clock.pauseAt(Date.now() + 60_000);
   await grab(page, order, { x: 12 });
   await page.clock.runFor(500);
   await expect(menu).toBeHidden();

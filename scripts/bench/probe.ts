@@ -4,13 +4,20 @@ export interface Smoothness {
   /** Frames that came later than the screen's own beat, and those that the eye sees. */
   late: number;
   stuck: number;
-  /** Milliseconds; reading and writing the snapshot's JSON text left out. */
+  /** Milliseconds of scripts or drawing; reading and writing the snapshot's JSON text left out. */
   longestTask: number;
 }
 
 interface Span {
   from: number;
   to: number;
+}
+
+/** Whatever held up the screen for more than 50 ms. */
+interface LongFrame extends PerformanceEntry {
+  /** 0 when nothing was drawn. */
+  renderStart: number;
+  scripts: PerformanceEntry[];
 }
 
 declare global {
@@ -46,8 +53,16 @@ function install() {
     frames.push(time);
     if (isOn) requestAnimationFrame(beat);
   };
+  const spanOf = ({ startTime, duration }: PerformanceEntry): Span => ({
+    from: startTime,
+    to: startTime + duration,
+  });
+  // The browser's own work counts in neither: taking in a large answer holds up an empty page as long.
   const keep = (entries: PerformanceEntryList) => {
-    tasks.push(...entries.map(({ startTime, duration }) => ({ from: startTime, to: startTime + duration })));
+    for (const frame of entries as LongFrame[]) {
+      tasks.push(...frame.scripts.map(spanOf));
+      if (frame.renderStart) tasks.push({ from: frame.renderStart, to: spanOf(frame).to });
+    }
   };
   const observer = new PerformanceObserver((list) => keep(list.getEntries()));
   const withoutJson = ({ from, to }: Span) =>
@@ -68,7 +83,7 @@ function install() {
       frames = [];
       tasks = [];
       isOn = true;
-      observer.observe({ type: 'longtask' });
+      observer.observe({ type: 'long-animation-frame' });
       requestAnimationFrame(beat);
     },
     stop() {
