@@ -11,6 +11,13 @@ test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
+/** A sheet comes to rest first: one that still moves can slip from under the pointer before that is up again. */
+async function press(page: Page, target: Locator) {
+  await target.waitFor();
+  await page.clock.runFor(1000);
+  await target.click();
+}
+
 const tap = async (page: Page, target: Locator) => {
   const { x, y } = await centreOf(target);
   await page.touchscreen.tap(x, y);
@@ -29,7 +36,7 @@ const steps: Record<string, Step> = {
   'delivers an order': {
     async arrive(page) {
       await goTo(page, '/orders');
-      await page.getByRole('button', { name: 'حالة قيد التوصيل' }).click();
+      await press(page, page.getByRole('button', { name: 'حالة قيد التوصيل' }));
       return button(page, 'تم التسليم').first();
     },
     next: (page) => button(page, 'تأكيد التسليم'),
@@ -39,12 +46,9 @@ const steps: Record<string, Step> = {
     async arrive(page) {
       const link = `tavrel://captain?order=${stableId('order 1040')}`;
       await page.evaluate((url) => window.device.link(url), link);
-      await button(page, 'تغيير الحالة / ملاحظة').click();
-      await page.getByTestId('shipping-op-cancel_by_customer').click();
-      await page
-        .getByRole('button', { name: /^سبب سريع/ })
-        .first()
-        .click();
+      await press(page, button(page, 'تغيير الحالة / ملاحظة'));
+      await press(page, page.getByTestId('shipping-op-cancel_by_customer'));
+      await press(page, page.getByRole('button', { name: /^سبب سريع/ }).first());
       return button(page, 'متابعة');
     },
     next: (page) => button(page, 'تأكيد نهائي'),
@@ -53,7 +57,7 @@ const steps: Record<string, Step> = {
   'asks for supplies': {
     async arrive(page) {
       await goTo(page, '/orders');
-      await page.getByRole('button', { name: 'بحاجة إجراء توفر' }).click();
+      await press(page, page.getByRole('button', { name: 'بحاجة إجراء توفر' }));
       return page.getByTestId('hold-supply');
     },
     next: (page) => button(page, 'تسجيل الطلب وإنشاء PDF'),
