@@ -2,6 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { isRecord } from '@/domain/received-values';
 import { warehouses } from '../backend/seed/people';
 import { productId } from '../backend/seed/products';
+import type { RunningServer } from '../backend/server';
 import { goTo } from './go-to';
 import { keepPreferences } from './keep-preferences';
 import { signIn } from './sign-in';
@@ -19,6 +20,24 @@ async function swipe(page: Page) {
   await page.mouse.up();
 }
 
+async function openTransfers(page: Page, server: RunningServer) {
+  await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/stock-transfers');
+  await page.getByText('تفاصيل مناقلة 71').waitFor();
+}
+
+const formOf = (page: Page) => page.getByRole('dialog', { name: 'تسجيل الاستلام' });
+
+/** Everything has arrived sound. */
+async function receive(page: Page, transfer: number) {
+  await page.getByText(`تفاصيل مناقلة ${transfer}`).click();
+  await page.getByRole('button', { name: 'تسجيل الاستلام' }).click();
+  await formOf(page).getByRole('checkbox').click();
+  await swipe(page);
+}
+
 test('sound pieces of a transfer free the order that waited for them', async ({ page, server }) => {
   await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
   await page.goto('/');
@@ -30,7 +49,7 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
 
   const details = page.getByRole('dialog', { name: 'مناقلة #71' });
   await details.getByRole('button', { name: 'تسجيل الاستلام' }).click();
-  const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
+  const form = formOf(page);
   await form.getByRole('checkbox', { name: 'وصل كل شيء سليماً' }).click();
   await form.getByRole('button', { name: 'فرق في بطانية خفيفة' }).click();
   await form.getByLabel('تالف بطانية خفيفة').fill('2');
@@ -63,21 +82,11 @@ test('a receipt whose answer was lost, or came after the screen was left, is tol
   page,
   server,
 }) => {
-  await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
-  await page.goto('/');
-  await signIn(page);
-  await goTo(page, '/stock-transfers');
-  const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
-  const receive = async (transfer: number) => {
-    await page.getByText(`تفاصيل مناقلة ${transfer}`).click();
-    await page.getByRole('button', { name: 'تسجيل الاستلام' }).click();
-    await form.getByRole('checkbox').click();
-    await swipe(page);
-  };
-  await page.getByText('تفاصيل مناقلة 71').waitFor();
+  await openTransfers(page, server);
+  const form = formOf(page);
   const completed = await page.getByText('مكتملة').count();
   server.control.lose({ name: 'stock_transfer_action' });
-  await receive(71);
+  await receive(page, 71);
   await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
   await page.evaluate(() => window.device.back());
   const details = page.getByRole('dialog', { name: 'مناقلة #71' });
@@ -86,7 +95,7 @@ test('a receipt whose answer was lost, or came after the screen was left, is tol
   await expect(page.getByText('مكتملة')).toHaveCount(completed + 1);
 
   server.control.hold({ name: 'stock_transfer_action' });
-  await receive(70);
+  await receive(page, 70);
   await expect(form.getByText('جارٍ حفظ الاستلام…')).toBeVisible();
   await goTo(page, '/orders');
   await expect(form).toBeHidden();
@@ -98,17 +107,10 @@ test('a receipt whose answer was lost with the connection shows once that is bac
   page,
   server,
 }) => {
-  await keepPreferences(page, server.world, { deliveryHold: 'swipe' });
-  await page.goto('/');
-  await signIn(page);
-  await goTo(page, '/stock-transfers');
-  await page.getByText('تفاصيل مناقلة 71').click();
-  await page.getByRole('button', { name: 'تسجيل الاستلام' }).click();
-  const form = page.getByRole('dialog', { name: 'تسجيل الاستلام' });
-  await form.getByRole('checkbox').click();
+  await openTransfers(page, server);
   server.control.lose({ name: 'stock_transfer_action' });
-  await swipe(page);
-  await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
+  await receive(page, 71);
+  await expect(formOf(page).getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');
   await page.evaluate(() => window.device.network({ isConnected: false }));
   await expect(page.getByText('اتصل بالإنترنت لعرض المناقلات وتأكيد الاستلام.')).toBeVisible();
   await page.evaluate(() => window.device.back());
