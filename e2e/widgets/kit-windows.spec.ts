@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from '../gallery';
+import { stopClock } from '../stop-clock';
 import { centreOf, grab } from './pointer';
 
 /** Whether Escape also reached what lies behind the window, where it would close something else. */
@@ -30,7 +31,7 @@ test('a tooltip opens after a press or a hold, and goes by back, by a touch or b
   await expect(tip).toBeHidden();
 
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   const hold = page.getByRole('button', { name: 'لمسة طويلة' });
   await grab(page, await centreOf(hold), {});
   await page.clock.runFor(500);

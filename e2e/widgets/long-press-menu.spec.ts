@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 import { test } from '../gallery';
+import { stopClock } from '../stop-clock';
 import { centreOf, grab } from './pointer';
 
 test.beforeEach(({ page }) => page.goto('/?show=long-press-menu&theme=night&motion=on'));
@@ -39,7 +40,7 @@ test('a finger that moves on opens nothing; back closes the menu that the button
   const order = await centreOf(page.getByTestId('order'));
   // The time stands still, however long the machine takes to move the pointer.
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   await grab(page, order, { x: 12 });
   await page.clock.runFor(500);
   await expect(menu).toBeHidden();

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from '../gallery';
+import { stopClock } from '../stop-clock';
 import { centreOf, drag, grab } from './pointer';
 
 const open = (page: Page, show: string, motion = 'off') =>
@@ -15,7 +16,7 @@ test('an area is picked through its province and reported once the sheet has gon
   await sheet(page).getByRole('button', { name: 'حمص', exact: true }).click();
   await expect(sheet(page).getByRole('radio', { name: 'الوعر' })).toBeVisible();
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   await sheet(page).getByRole('radio', { name: 'الوعر' }).click();
   await page.clock.runFor(200);
   await sheet(page).getByRole('radio', { name: 'عكرمة' }).click();
@@ -70,7 +71,7 @@ test('a touch beside the sheet right after a pick drops the pick', async ({ page
   await province(page).click();
   await expect(sheet(page).getByText('8 محافظات')).toBeVisible();
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   await sheet(page)
     .getByRole('button', { name: /عنوان الزبونة/ })
     .click();

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 import { test } from '../gallery';
+import { stopClock } from '../stop-clock';
 import { centreOf, drag, grab, type Point } from './pointer';
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
@@ -16,7 +17,7 @@ test('a pull past the trigger refreshes once and holds the list until the refres
   await page.reload();
   const list = page.getByTestId('list');
   await list.waitFor();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   const orders = list.getByTestId('orders');
   const rest = await centreOf(orders);
   const pulled = async () => Math.round((await centreOf(orders)).y - rest.y);

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from '../gallery';
+import { stopClock } from '../stop-clock';
 import { centreOf, type Point } from './pointer';
 
 const REST = { x: 346, y: 44 };
@@ -13,7 +14,7 @@ test.beforeEach(async ({ page }) => {
   await page.clock.install();
   await page.goto('/?show=slide-to-confirm&theme=cedar&motion=on');
   await page.getByTestId('request').waitFor();
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   await page.clock.runFor(HINT_MS);
 });
 

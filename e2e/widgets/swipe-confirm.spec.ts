@@ -1,5 +1,6 @@
 import { expect, type Locator } from '@playwright/test';
 import { test } from '../gallery';
+import { stopClock } from '../stop-clock';
 import { centreOf, drag, grab, type Point } from './pointer';
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
@@ -27,7 +28,7 @@ test('a drag to the end confirms once, and the thumb returns when the work is ov
   await expect.poll(place).toBeLessThan(rest.x - 150);
   await page.mouse.move(rest.x - 330, rest.y, { steps: 5 });
   await expect.poll(place).toBeLessThan(60);
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   await page.mouse.up();
 
   await expect(page.getByTestId('count')).toHaveText('أُكّد 1 مرة');
