@@ -35,12 +35,6 @@ const identity = isPreview
   ? { name: 'كابتن المعاينة', scheme: 'tavrel-preview', packageName: 'com.tavrel.captain.preview' }
   : { name: 'Tavrel', scheme: 'tavrel', packageName: 'com.tavrel.captain' };
 
-const isLocal = /^https?:\/\/(localhost|127\.0\.0\.1)(:|\/|$)/;
-if (delivery.backendUrl && !isLocal.test(delivery.backendUrl) && !env.EXPO_PUBLIC_LOGIN_DOMAIN)
-  throw new Error(
-    'EXPO_PUBLIC_LOGIN_DOMAIN is missing: without the domain of their accounts no captain can sign in.',
-  );
-
 /** Where quick previews get their scripts. Unsigned ones are never run, so without a certificate there are none. */
 function scriptUpdates(): Pick<ExpoConfig, 'updates' | 'runtimeVersion'> {
   const { CAPTAIN_SCRIPTS_URL: url, CAPTAIN_SCRIPTS_VERSION, CAPTAIN_SCRIPTS_CERTIFICATE } = env;
@@ -107,4 +101,14 @@ const config: ExpoConfig = {
   extra: { delivery, packageName: identity.packageName, sourceCommit: env.CAPTAIN_SOURCE_COMMIT },
 };
 
-export default config;
+const isLocal = /^https?:\/\/(localhost|127\.0\.0\.1)(:|\/|$)/;
+
+/** `npm run bundle:android` reads the file .env after this one, and then asks again. */
+export default function configure(): ExpoConfig {
+  const { CAPTAIN_BACKEND_URL: backend, EXPO_PUBLIC_LOGIN_DOMAIN: loginDomain } = env;
+  if (backend && !isLocal.test(backend) && !loginDomain)
+    throw new Error(
+      'EXPO_PUBLIC_LOGIN_DOMAIN is missing: without the domain of their accounts no captain can sign in.',
+    );
+  return config;
+}

@@ -145,6 +145,18 @@ test('a parcel whose flag got no answer is read anew, however its sheet is left'
   }
 });
 
+test('a parcel that is delivered from here leaves those on their way', async ({ page }) => {
+  await page.getByTestId('shipping-tile-in_flight').click();
+  await page.getByTestId('carrier-order-1046').click();
+  await press(page, 'فتح الطلب');
+  await press(page, 'تغيير الحالة / ملاحظة');
+  await page.getByTestId('shipping-op-deliver').click();
+  await page.getByTestId('shipping-footer').click();
+  await expect(sheet(page).getByText('لا يمكن التراجع عن هذه الخطوة بعد التأكيد.')).toBeVisible();
+  await page.getByTestId('shipping-footer').click();
+  await expect(page.getByTestId('carrier-order-1046')).toHaveCount(0);
+});
+
 test('the search reaches every parcel, and a statement holds them all', async ({ page, server }) => {
   const paid = server.world.carrierPayments.find(({ voided_at }) => !voided_at)?.items?.[0];
   await page.getByTestId('shipping-search').fill(String(paid?.order_no));

@@ -50,7 +50,9 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   const details = page.getByRole('dialog', { name: 'مناقلة #71' });
   await details.getByRole('button', { name: 'تسجيل الاستلام' }).click();
   const form = formOf(page);
-  await form.getByRole('checkbox', { name: 'وصل كل شيء سليماً' }).click();
+  await form.getByLabel('سليم طنجرة بغطاء زجاجي').fill('3');
+  await form.getByRole('checkbox', { name: 'الباقي كله سليم' }).click();
+  await expect(form.getByLabel('سليم طنجرة بغطاء زجاجي')).toHaveValue('3');
   await form.getByRole('button', { name: 'فرق في بطانية خفيفة' }).click();
   await form.getByLabel('تالف بطانية خفيفة').fill('2');
   await form.getByLabel('ناقص بطانية خفيفة').fill('1');
@@ -91,7 +93,12 @@ test('a receipt whose answer was lost, or came after the screen was left, is tol
   await page.evaluate(() => window.device.back());
   const details = page.getByRole('dialog', { name: 'مناقلة #71' });
   await expect(details.getByRole('heading', { name: 'مكتملة' })).toBeVisible();
+  // Nobody has to wait there for details that are read again.
+  server.control.hold({ name: 'stock_transfer_details' });
+  await details.getByRole('button', { name: 'تحديث التفاصيل' }).click();
   await page.evaluate(() => window.device.back());
+  await expect(details).toBeHidden();
+  server.control.letGo({ name: 'stock_transfer_details' });
   await expect(page.getByText('مكتملة')).toHaveCount(completed + 1);
 
   server.control.hold({ name: 'stock_transfer_action' });

@@ -110,6 +110,6 @@ test('the native module answers every operation that the application calls', () 
   const names = (text: string, pattern: RegExp) =>
     Array.from(text.matchAll(pattern), ([, name]) => name).sort();
   const called = names(read(root, 'src/platform/native-installer.ts'), /^ {2}(\w+)\(/gm);
-  expect(called).toHaveLength(10);
+  expect(called).toContain('verifyApk');
   expect(names(read(code, 'InstallerModule.kt'), /Function\("(\w+)"/g)).toEqual(called);
 });

@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
+import { backendPort, localBackend } from './web-build';
 
 const usual = ['Android/Sdk', 'Library/Android/sdk', 'AppData/Local/Android/Sdk'].map((path) =>
   join(homedir(), path),
@@ -19,8 +20,17 @@ emulator running.`);
   process.exit(1);
 }
 
-const build = spawnSync('npx', ['expo', 'run:android', ...process.argv.slice(2)], {
+const options = process.argv.slice(2);
+const isRelease = options.some((option) => /release$/i.test(option));
+const local = {
+  ...localBackend,
+  CAPTAIN_PAGE_ORIGIN: '',
+  CAPTAIN_BACKEND_URL: `http://127.0.0.1:${backendPort}`,
+};
+
+const build = spawnSync('npx', ['expo', 'run:android', ...options], {
   stdio: 'inherit',
-  env: { ...process.env, ANDROID_HOME: sdk },
+  // While developing, the phone talks to the backend of `npm run dev`, unless the environment names another.
+  env: { ...(isRelease ? {} : local), ...process.env, ANDROID_HOME: sdk },
 });
 process.exit(build.status ?? 1);

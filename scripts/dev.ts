@@ -3,15 +3,15 @@ import { join } from 'node:path';
 import { seededSignIn } from '../backend/seed/people';
 import { startServer } from '../backend/server';
 import { freePort } from './free-port';
-import { localBackend, offline } from './web-build';
+import { backendPort, localBackend, offline } from './web-build';
 
 async function main() {
-  const port = await freePort(8100, 'local backend');
+  const port = await freePort(backendPort, 'local backend');
   const bundlerPort = await freePort(8081, 'bundler');
   const { url } = await startServer({ port });
   console.log(`
   Browser:        http://localhost:${bundlerPort}
-  Phone by USB:   adb reverse tcp:${bundlerPort} tcp:${bundlerPort} && adb reverse tcp:${port} tcp:${port}
+  Phone by USB:   adb reverse tcp:${bundlerPort} tcp:${bundlerPort} && adb reverse tcp:${backendPort} tcp:${port}
   Mobile number:  ${seededSignIn.phone}
   Password:       ${seededSignIn.password}
 `);

@@ -2,7 +2,9 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
-import { normalizePreferences } from '@/domain/preferences';
+import { normalizePreferences, themeIds } from '@/domain/preferences';
+import { screenKeys } from '@/domain/screen-key';
+import { pathOf } from '@/shell/host/screens';
 import { thousandOrders } from '../backend/seed/thousand-orders';
 import { thousandParcels } from '../backend/seed/thousand-parcels';
 import { workingDay } from '../backend/seed/working-day';
@@ -126,9 +128,16 @@ async function lookAtScreen(page: Page, server: RunningServer, address: string) 
   for (const name of values.press) await page.getByLabel(name).or(page.getByText(name)).first().click();
 }
 
+function refuseUnknown(kind: string, given: string, known: readonly string[]) {
+  if (!known.includes(given))
+    throw new Error(`No ${kind} is called "${given}". There are:\n${known.join(', ')}`);
+}
+
 async function main() {
   if (!wanted) throw new Error(usage);
   const isScreen = wanted.startsWith('/');
+  refuseUnknown('theme', theme, themeIds);
+  if (isScreen) refuseUnknown('screen', wanted, screenKeys.map(pathOf));
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await openPage(browser);
   const server = isScreen ? await startScreens() : undefined;

@@ -3,6 +3,9 @@ import { spawn } from 'node:child_process';
 /** Keeps the tools off the network: nothing they would fetch is needed. */
 export const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
+/** Where a phone looks for the local backend: `adb reverse` leads from there to the port that it took. */
+export const backendPort = 8100;
+
 /** The settings of a browser build that finds the local backend at its own origin. */
 export const localBackend = {
   // The file .env holds those of a release: with its domain nobody could sign in here.

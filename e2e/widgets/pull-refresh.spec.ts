@@ -76,7 +76,7 @@ test('a list whose refresh has gone cannot be pulled, and keeps its place', asyn
   const first = list.getByText('طلب 1', { exact: true });
   const rest = await centreOf(first);
   await grab(page, rest, { y: 150 });
-  expect(Math.round((await centreOf(first)).y - rest.y)).toBe(0);
+  expect((await centreOf(first)).y).toBeCloseTo(rest.y, 0);
   await page.mouse.up();
   await expect(list.getByTestId('count')).toHaveText('حُدّثت 0 مرة');
 });

@@ -29,6 +29,8 @@ export interface RunOptions<Result> {
   find?: Finding<Result>;
   /** What follows the success, which can come to light after a failure was told. */
   next?: (result: Result) => void;
+  /** What it is about: the order of the open sheet unless given. */
+  order?: Order;
 }
 
 export interface Insets {
@@ -47,7 +49,10 @@ interface CommonActions {
   openSheet: (request: SheetRequest) => void;
   /** Closes the open sheet; with a request, only while that one is open. */
   closeSheet: (request?: SheetRequest) => void;
-  /** A change on the server: one toast for its success or its failure, which is passed on. */
+  /**
+   * A change on the server: one toast for its success or its failure. The failure is passed on too: catch it where
+   * nobody waits.
+   */
   run: <Result>(
     work: () => Promise<Result>,
     success: string,

@@ -64,4 +64,6 @@ export interface ToastMessage {
   error: boolean;
   /** It tells of a sheet that has closed, and shows over whichever is open by then. */
   isOverSheets?: boolean;
+  /** What it tells of: named over the sheet of another order. */
+  order?: Order;
 }

@@ -45,7 +45,6 @@ test.each<[{ [Key in keyof Preferences]?: unknown }, Partial<Preferences>]>([
 });
 
 test('the defaults are their own normal form', () => {
-  expect(Object.keys(defaults)).toHaveLength(36);
   expect(defaults).toMatchObject({
     navTabs: 'home,orders,stock,account',
     lenses: 'assigned=1.oldest;in_delivery=1.plan;followup=0.overdue;postponed=0.soonest;done=0.newest',

@@ -2,6 +2,7 @@ import { testItem, testOrder } from './order-fixture';
 import type { Decision, Followup } from './records/followup';
 import type { PriceRequest, Workbench } from './records/order';
 import type { CaptainSnapshot } from './records/snapshot';
+import type { Withdrawal } from './records/wallet';
 import { testSnapshot } from './snapshot-fixture';
 import {
   type Finding,
@@ -17,6 +18,7 @@ import {
   findReassignment,
   findSale,
   findStatus,
+  findWithdrawalStage,
   findWithdrawnEdit,
   findWithdrawnHandoff,
 } from './traces';
@@ -47,10 +49,12 @@ const day = (orders: CaptainSnapshot['orders'], more: Partial<CaptainSnapshot> =
   testSnapshot({ orders, ...more });
 const withOperations = (decisions: Decision[], followups: Followup[] = []) =>
   day([visited], { operations: { followups, revisions: [], decisions, settings: {} } });
+const withPayout = (open: Withdrawal) => day([], { withdrawals: { open: [open], done: [] } });
 const withWorkbench = (orders: CaptainSnapshot['orders'], workbench: Partial<Workbench> = {}) =>
   day(orders, { workbench: { incoming: [], outgoing: [], edits: [], ...workbench } });
 const offer = { id: 'o', order_id: 'a', status: 'pending', to: 'سامر' };
 const edit = { id: 'e', order_id: 'a', items: [] };
+const payout = { id: 'w', stage: 'no_answer', stage_note: null, revision: 2 } as Withdrawal;
 const wish = { id: 'p', order_id: 'a', status: 'approved', new_total: '50000' } as PriceRequest;
 
 const parcel = testOrder({ id: 'p', shipping_stage: 'arrived', waybill_no: 'AB1' });
@@ -187,6 +191,20 @@ test.each<[string, Finding<unknown>, CaptainSnapshot, CaptainSnapshot, unknown]>
     day([parcel, waiting]),
     day([given, waiting]),
     false,
+  ],
+  [
+    'a visit to a marketer that was the same before',
+    findWithdrawalStage('w', 'no_answer', ''),
+    withPayout(payout),
+    withPayout(payout),
+    false,
+  ],
+  [
+    'the same visit to her once more',
+    findWithdrawalStage('w', 'no_answer', ''),
+    withPayout(payout),
+    withPayout({ ...payout, revision: 3 }),
+    true,
   ],
   ['a sale', findSale(goods), day([]), day([sale]), { order_id: 's', order_no: 7 }],
   ['an older sale of the same goods', findSale(goods), day([sale]), day([sale]), undefined],

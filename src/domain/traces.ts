@@ -40,15 +40,14 @@ const orderIn = ({ orders }: CaptainSnapshot, id: Id) => orders.find((order) => 
 
 type Mark = (order: Order) => boolean;
 
-/** An order that has come to bear a mark. What can be recorded again has left it before: then only its time tells. */
+/** Whether an order has come to bear a mark. What can be recorded again has left it before: then only its time tells. */
+const isNewlyMarked = (isMarked: Mark, now?: Order, then?: Order) =>
+  now !== undefined && isMarked(now) && (!then || !isMarked(then) || now.status_at !== then.status_at);
+
 const findMarked =
   (id: Id, isMarked: Mark): Finding<unknown> =>
-  (after, before) => {
-    const now = orderIn(after, id);
-    const then = orderIn(before, id);
-    if (!now || !isMarked(now)) return false;
-    return !then || !isMarked(then) || now.status_at !== then.status_at;
-  };
+  (after, before) =>
+    isNewlyMarked(isMarked, orderIn(after, id), orderIn(before, id));
 
 /** The server writes times and empty texts in its own way. */
 const isAt = (time: Instant | null | undefined, moment: Moment | null) =>
@@ -106,7 +105,7 @@ export const findParcelStep = (id: Id, op: ShippingOp) => findMarked(id, stepMar
 
 /** Whether the parcel has come to show a step since then. */
 export const hasComeToShow = (op: ShippingOp, then: Order, now: Order): boolean =>
-  !stepMarks[op](then) && stepMarks[op](now);
+  isNewlyMarked(stepMarks[op], now, then);
 
 /** The parcel may also have gone to a third order. */
 export const findReassignment =
@@ -244,12 +243,25 @@ export const findEdit =
 
 export const findWithdrawalStage =
   (id: Id, stage: WithdrawalStage, note: string): Finding<unknown> =>
-  ({ withdrawals }) =>
-    withdrawals?.open.some((one) => one.id === id && one.stage === stage && isSameText(one.stage_note, note));
+  (after, before) => {
+    const inStage = ({ withdrawals }: CaptainSnapshot) =>
+      withdrawals?.open.find(
+        (one) => one.id === id && one.stage === stage && isSameText(one.stage_note, note),
+      );
+    const now = inStage(after);
+    const then = inStage(before);
+    // The same visit can be recorded again: then only the revision tells.
+    return now !== undefined && (!then || now.revision !== then.revision);
+  };
 
-/** Cancelled, or passed on to a colleague: neither waiting nor paid out. */
-export const findLeftWithdrawal = (id: Id) =>
-  findGone(({ withdrawals }) => withdrawals && [...withdrawals.open, ...withdrawals.done], id);
+const allWithdrawals: ListOf<Listed> = ({ withdrawals }) =>
+  withdrawals && [...withdrawals.open, ...withdrawals.done];
+
+/** Cancelled, or passed on to a colleague: neither waiting nor paid out. Minutes later others may have done it. */
+export const findLeftWithdrawal =
+  (id: Id): Finding<null> =>
+  (after, before) =>
+    after.savedAt - before.savedAt < 120_000 && findGone(allWithdrawals, id)(after, before);
 
 export const findPayout =
   (id: Id): Finding<Withdrawal> =>

@@ -10,6 +10,7 @@ import { AccountScreen } from './older-account/account-screen';
 import { LedgerScreen } from './older-account/ledger-screen';
 import { RoundCloseScreen } from './round/round-close-screen';
 import { StatementScreen } from './statement/statement-screen';
+import { useToday } from './widgets/use-today';
 
 function openLedger(host: Host, ledgerStart: LedgerStart) {
   host.set({ ledgerStart });
@@ -39,10 +40,12 @@ const OlderAccount = ({ host }: { host: Host }) => (
 
 function Centre({ host }: { host: Host }) {
   const { snapshot, prefs, currency, depositEntry, navigate, openPeer } = host;
+  const transferred = snapshot.notifications.find(({ peer_transfer_id }) => peer_transfer_id);
   return (
     <FinanceCenter
+      key={useToday()}
       captain={snapshot.captain.name}
-      custody={snapshot.balance?.balance ?? 0}
+      news={`${snapshot.balance?.balance} ${transferred?.id}`}
       currency={currency}
       hidden={prefs.hideBalance}
       refresh={host.refresh}
@@ -69,6 +72,7 @@ function Centre({ host }: { host: Host }) {
 export const plug: Plug = {
   screens: {
     account: {
+      // A server without follow-ups has no ledger of the custody either.
       Screen: ({ host }) => (host.operations ? <Centre host={host} /> : <OlderAccount host={host} />),
     },
     ledger: {
@@ -95,6 +99,7 @@ export const plug: Plug = {
       key: ({ ledgerStart }) => JSON.stringify(ledgerStart),
       Screen: ({ host }) => (
         <CustodyLedger
+          key={useToday()}
           currency={host.currency}
           hidden={host.prefs.hideBalance}
           start={host.ledgerStart}
@@ -114,7 +119,7 @@ export const plug: Plug = {
           onBack={() => host.navigate('account')}
           onOrder={host.openOrder}
           onLedger={(start) => openLedger(host, start)}
-          onLate={tellThem(host)}
+          tellLate={tellThem(host)}
         />
       ),
     },
@@ -122,6 +127,7 @@ export const plug: Plug = {
       key: ({ statementStart }) => statementStart,
       Screen: ({ host }) => (
         <StatementScreen
+          key={useToday()}
           currency={host.currency}
           hidden={host.prefs.hideBalance}
           start={host.statementStart}

@@ -83,7 +83,7 @@ export const plug: Plug = {
               read: () => readDraft(owner, name),
               save: (attempt) => saveDraft(owner, name, attempt),
             }}
-            onLateAnswer={tellThem(host)}
+            tellLate={tellThem(host)}
           />
         );
       },

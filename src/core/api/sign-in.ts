@@ -13,10 +13,11 @@ export const signInOperations = ({ client, read, unwrap }: Calls) => ({
   },
 
   /** The active captain behind a session. */
-  async profile({ user }: AuthSession): Promise<Captain> {
+  async profile({ user }: AuthSession, signal?: AbortSignal): Promise<Captain> {
     const captain = unwrap(
       await read<Captain | null>(
         client.from('captains').select('*').eq('auth_user_id', user.id).maybeSingle(),
+        signal,
       ),
     );
     if (captain?.active !== true) throw new AccessError('هذا الحساب غير مرتبط بكابتن فعّال');

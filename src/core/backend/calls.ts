@@ -11,6 +11,8 @@ export interface Answer<T> {
 /** What the client resolves every request with; the data's shape is the server's promise. */
 type Request = PromiseLike<Awaited<ReturnType<SupabaseClient['rpc']>>>;
 
+type Query = Request & { retry(enabled: boolean): Request; abortSignal?(signal: AbortSignal): unknown };
+
 type NamedParameters = Record<string, unknown>;
 
 /** The ways in which the operations talk to the backend. */
@@ -21,9 +23,9 @@ export interface Calls {
   /** Like `call`, but undefined when the server lacks the procedure. */
   optional<T>(procedure: string, parameters?: NamedParameters): Promise<T | undefined>;
   /** Calls a procedure and gives success or failure, for `unwrap` or `unwrapOptional`. */
-  ask<T>(procedure: string, parameters?: NamedParameters): Promise<Answer<T>>;
+  ask<T>(procedure: string, parameters?: NamedParameters, signal?: AbortSignal): Promise<Answer<T>>;
   /** Reads rows of a table. The captain's saved copy waits behind it, so it is never repeated. */
-  read<T>(query: Request & { retry(enabled: boolean): Request }): Promise<Answer<T>>;
+  read<T>(query: Query, signal?: AbortSignal): Promise<Answer<T>>;
   unwrap<T>(answer: Answer<T>): T;
   unwrapOptional<T>(answer: Answer<T>): T | undefined;
 }
@@ -43,15 +45,20 @@ export function createCalls(client: SupabaseClient, report: (failure: BackendFai
   const unwrapOptional = <T>(answer: Answer<T>) =>
     answer.error && lacksFeature(answer.error) ? undefined : unwrap(answer);
 
-  const ask = <T>(procedure: string, parameters?: NamedParameters) =>
-    answerTo<T>(client.rpc(procedure, parameters));
+  const ask = <T>(procedure: string, parameters?: NamedParameters, signal?: AbortSignal) => {
+    const request = client.rpc(procedure, parameters);
+    return answerTo<T>(signal ? request.abortSignal(signal) : request);
+  };
 
   return {
     client,
     ask,
     unwrap,
     unwrapOptional,
-    read: (query) => answerTo(query.retry(false)),
+    read(query, signal) {
+      if (signal) query.abortSignal?.(signal);
+      return answerTo(query.retry(false));
+    },
     call: async <T>(procedure: string, parameters?: NamedParameters) =>
       unwrap(await ask<T>(procedure, parameters)),
     optional: async <T>(procedure: string, parameters?: NamedParameters) =>

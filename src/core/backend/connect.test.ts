@@ -130,6 +130,34 @@ test('a session that takes long to renew is waited for', async () => {
   await expect(current).resolves.toMatchObject({ refresh_token: 'refresh' });
 });
 
+test('a renewal that hangs begins anew on a new line, for whoever waits for it and for whoever asks then', async () => {
+  let isDead = true;
+  const { currentSession } = fakeBackend(
+    () => (isDead ? new Promise<Response>(() => {}) : json(session(3600))),
+    stored(-10),
+  );
+  const line = new AbortController();
+  const before = currentSession(line.signal);
+  await jest.advanceTimersByTimeAsync(40_000);
+  isDead = false;
+  line.abort();
+  expect(await Promise.all([before, currentSession()])).toMatchObject([{ user: {} }, { user: {} }]);
+});
+
+test('a sign-out waits for no renewal that hangs', async () => {
+  const device = stored(-10);
+  const { client, currentSession } = fakeBackend(() => new Promise<Response>(() => {}), device);
+  const line = new AbortController();
+  currentSession(line.signal).catch(() => {});
+  await jest.advanceTimersByTimeAsync(1000);
+  device.clear();
+  line.abort();
+  const ended = jest.fn();
+  void client.auth.signOut({ scope: 'local' }).then(ended);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ended).toHaveBeenCalled();
+});
+
 test('without a session the public key may ask', async () => {
   const { client, sent } = fakeBackend(() => json({ icon: 'eid' }));
   const { data } = await client.rpc('app_brand_logo', { p_app: 'captain' });

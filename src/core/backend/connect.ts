@@ -27,9 +27,10 @@ export interface Connection {
   /**
    * The session, refreshed when it is about to expire. Without a connection this fails at once with
    * `NetworkError`, where the client itself would keep trying for half a minute. It does keep trying: a
-   * refresh that succeeds later arrives as the event TOKEN_REFRESHED.
+   * refresh that succeeds later arrives as the event TOKEN_REFRESHED. Once `line` is aborted there is a new one, and
+   * a refresh that hangs begins anew.
    */
-  currentSession(): Promise<AuthSession | null>;
+  currentSession(line?: AbortSignal): Promise<AuthSession | null>;
   /** The session as it lies on this device, without asking anybody. */
   storedSession(): Promise<AuthSession | null>;
 }
@@ -41,6 +42,7 @@ function isTokenOf({ user }: AuthSession, token: string) {
 
 export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectOptions): Connection {
   const waiting = new Set<() => void>();
+  let line = new AbortController();
 
   const client: SupabaseClient = createClient(url, publicKey, {
     auth: {
@@ -62,6 +64,7 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
           if (error || !data.session || !isTokenOf(data.session, refused)) return null;
           return data.session.access_token;
         },
+        line: () => line.signal,
         onRefreshLost: () => {
           for (const giveUp of waiting) giveUp();
         },
@@ -90,7 +93,13 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
     }
   }
 
-  async function currentSession() {
+  function leaveLine() {
+    line.abort();
+    line = new AbortController();
+  }
+
+  async function currentSession(given?: AbortSignal) {
+    given?.addEventListener('abort', leaveLine);
     const { data, error } = await answered(() => client.auth.getSession());
     if (error) throw error;
     return data.session;

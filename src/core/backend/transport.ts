@@ -17,6 +17,8 @@ interface TransportOptions {
    * one, or null.
    */
   renewSession(refused: string): Promise<string | null>;
+  /** Aborted once there is a new line. */
+  line(): AbortSignal;
   /** Told about every attempt to refresh the session that got no usable answer. */
   onRefreshLost(): void;
 }
@@ -84,6 +86,7 @@ export function createTransport({
   publicKey,
   hasSession,
   renewSession,
+  line,
   onRefreshLost,
 }: TransportOptions): Fetch {
   const anonymous = `Bearer ${publicKey}`;
@@ -104,6 +107,20 @@ export function createTransport({
       const isSession = response.ok && isNewSession(address);
       return answerWith(isSession ? withoutServerTime(text) : withWords(text, response.status), response);
     });
+
+  /** Begins anew on a new line, unknown to the client: a failure would count for all who wait for the session. */
+  async function refreshSession(address: string, input: RequestInfo | URL, init: RequestInit) {
+    // Whoever has signed out needs none: the client would go on trying, and the next captain would wait for it.
+    if (!(await hasSession()))
+      return new Response('{"error_code":"refresh_token_not_found"}', { status: 400 });
+    const signal = line();
+    try {
+      return await exchange(address, input, { ...init, signal });
+    } catch (failure) {
+      if (!signal.aborted) throw failure;
+      return refreshSession(address, input, init);
+    }
+  }
 
   async function renew(refused: string) {
     let token: string | null = null;
@@ -139,6 +156,7 @@ export function createTransport({
   return async (input, init = {}) => {
     const address = addressOf(input);
     try {
+      if (isRefresh(address)) return await refreshSession(address, input, init);
       if (isSessionWork(address)) return await exchange(address, input, init);
       await refuseStranger(init);
       return await signedIn(address, input, init);

@@ -35,48 +35,49 @@ export function snapshotOperations({ client, unwrap, unwrapOptional, ...calls }:
     return lastTurn;
   }
 
-  const ask: Calls['ask'] = (...request) => ownTurn().then(() => calls.ask(...request));
-  const read: Calls['read'] = (query) => ownTurn().then(() => calls.read(query));
-
   /** The last good page of deposits, shown again while the server does not answer. */
   let lastDeposits: { captain: Id; page: InvestDepositPage } | undefined;
 
-  const startReads = ({ id, warehouse_id: warehouse }: Captain) => ({
-    orders: ask<Order[] | null>('working_orders', { p_history_limit: 200, p_captain: id }),
-    stock: read<StockLine[] | null>(
-      client
-        .from('stock')
-        .select('product_id, qty, products(name)')
-        .eq('warehouse_id', warehouse ?? NO_WAREHOUSE),
-    ),
-    payments: read<CaptainPayment[] | null>(
-      client.from('captain_payments').select('*').eq('captain_id', id).order('created_at', newest),
-    ),
-    balance: read<CaptainBalance | null>(
-      client.from('captain_balances').select('*').eq('captain_id', id).maybeSingle(),
-    ),
-    settings: read<SettingRow[] | null>(client.from('settings').select('*')),
-    prices: read<PriceRequest[] | null>(
-      client.from('price_requests').select('*').order('created_at', newest).limit(300),
-    ),
-    notifications: read<Notification[] | null>(
-      client.from('notifications').select('*').order('created_at', newest).limit(150),
-    ),
-    workbench: ask<Workbench>('captain_workbench'),
-    withdrawals: ask<WithdrawalBook>('captain_withdrawals'),
-    levels: ask<{ rows?: StockLevel[] } | null>('captain_stock'),
-    operations: ask<unknown>('captain_operations'),
-    transfers: ask<PeerTransferPage | null>('peer_transfer_page', {
-      p_filters: { direction: 'incoming', status: 'open' },
-      p_offset: 0,
-    }),
-    stockRequests: ask<PeerStockRequestPage | null>('peer_stock_request_page', {
-      p_filters: { direction: 'incoming', status: 'requested' },
-      p_offset: 0,
-    }),
-    holds: ask<StockHold[] | null>('captain_stock_holds'),
-    deposits: ask<unknown>('captain_invest_deposits', { p_state: 'open', p_offset: 0 }),
-  });
+  function startReads({ id, warehouse_id: warehouse }: Captain, signal?: AbortSignal) {
+    const ask: Calls['ask'] = (name, parameters) => ownTurn().then(() => calls.ask(name, parameters, signal));
+    const read: Calls['read'] = (query) => ownTurn().then(() => calls.read(query, signal));
+    return {
+      orders: ask<Order[] | null>('working_orders', { p_history_limit: 200, p_captain: id }),
+      stock: read<StockLine[] | null>(
+        client
+          .from('stock')
+          .select('product_id, qty, products(name)')
+          .eq('warehouse_id', warehouse ?? NO_WAREHOUSE),
+      ),
+      payments: read<CaptainPayment[] | null>(
+        client.from('captain_payments').select('*').eq('captain_id', id).order('created_at', newest),
+      ),
+      balance: read<CaptainBalance | null>(
+        client.from('captain_balances').select('*').eq('captain_id', id).maybeSingle(),
+      ),
+      settings: read<SettingRow[] | null>(client.from('settings').select('*')),
+      prices: read<PriceRequest[] | null>(
+        client.from('price_requests').select('*').order('created_at', newest).limit(300),
+      ),
+      notifications: read<Notification[] | null>(
+        client.from('notifications').select('*').order('created_at', newest).limit(150),
+      ),
+      workbench: ask<Workbench>('captain_workbench'),
+      withdrawals: ask<WithdrawalBook>('captain_withdrawals'),
+      levels: ask<{ rows?: StockLevel[] } | null>('captain_stock'),
+      operations: ask<unknown>('captain_operations'),
+      transfers: ask<PeerTransferPage | null>('peer_transfer_page', {
+        p_filters: { direction: 'incoming', status: 'open' },
+        p_offset: 0,
+      }),
+      stockRequests: ask<PeerStockRequestPage | null>('peer_stock_request_page', {
+        p_filters: { direction: 'incoming', status: 'requested' },
+        p_offset: 0,
+      }),
+      holds: ask<StockHold[] | null>('captain_stock_holds'),
+      deposits: ask<unknown>('captain_invest_deposits', { p_state: 'open', p_offset: 0 }),
+    };
+  }
 
   function holdsOf(answer: Answer<StockHold[] | null>) {
     try {
@@ -99,8 +100,8 @@ export function snapshotOperations({ client, unwrap, unwrapOptional, ...calls }:
 
   return {
     /** Everything that the application shows about the captain, read at once. */
-    async load(session: AuthSession, captain: Captain): Promise<CaptainSnapshot> {
-      const reads = startReads(captain);
+    async load(session: AuthSession, captain: Captain, signal?: AbortSignal): Promise<CaptainSnapshot> {
+      const reads = startReads(captain, signal);
       await Promise.all(Object.values(reads));
       hasLoaded = true;
 

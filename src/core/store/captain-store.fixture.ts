@@ -52,7 +52,7 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
     onForeground: (_isActive: boolean) => {},
     onRecords: () => {},
     watched: [] as string[],
-    load: jest.fn(async () => {}),
+    load: jest.fn(async (_signal?: AbortSignal) => {}),
     readNetwork: jest.fn(async (): Promise<ConnectionReport> => 'connected'),
     readSession: jest.fn(async () => {}),
     login: jest.fn(async () => {}),
@@ -93,9 +93,9 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
     api: {
       login: async () => (await world.login()) as never,
       profile: async () => ({ id: `captain of ${world.user}`, active: true }) as never,
-      load: async ({ user }, captain) => {
+      load: async ({ user }, captain, signal) => {
         const { orders } = world;
-        await world.load();
+        await world.load(signal);
         return { owner: user.id, captain, orders, savedAt: world.now } as never;
       },
     },
@@ -106,6 +106,7 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
       },
       stored: async () => session() as never,
       signOut: async () => undefined,
+      end: async () => undefined,
       clear: world.clearSessions,
       onEvent(listener) {
         world.onSession = listener;

@@ -23,11 +23,8 @@ const session: StoreServices['session'] = {
   current: currentSession,
   stored: storedSession,
   // The client itself finds no session once the captain counts as signed out, and would tell the server nothing.
-  signOut: (token) =>
-    Promise.all([
-      client.auth.signOut({ scope: 'local' }),
-      token && client.auth.admin.signOut(token, 'local'),
-    ]),
+  signOut: () => client.auth.signOut({ scope: 'local' }),
+  end: (token) => client.auth.admin.signOut(token, 'local'),
   clear: authStorage.clear,
   onEvent(listener) {
     const { data } = client.auth.onAuthStateChange((event) => listener(sessionEvents[event] ?? 'other'));

@@ -28,7 +28,7 @@ export function createCaptainStore(services: StoreServices): CaptainStoreHandle 
     refresh,
     refreshAfterChange,
     refreshAnew,
-    ...createSignIn(services, memory, leftovers, refresh),
+    ...createSignIn(services, memory, leftovers, refreshing),
     ...createChanges(services.vault, memory, refreshing),
     ...createDrafts(memory),
   };

@@ -105,15 +105,17 @@ describe('once the line is back', () => {
     });
     const asked = [store.get().refresh(), store.get().refreshAfterChange()];
     await settle();
+    const [signal] = world.load.mock.lastCall ?? [];
     world.load.mockClear();
     world.onNetwork('lost');
     world.onNetwork('connected');
-    return { asked, lost };
+    return { asked, lost, signal };
   }
 
   test('the day is loaded anew, once, for all who wait for a refresh that hangs on the old one', async () => {
     const { world, store } = await started();
-    const { asked, lost } = await hangOn({ world, store, start: () => 0 });
+    const { asked, lost, signal } = await hangOn({ world, store, start: () => 0 });
+    expect(signal?.aborted).toBe(true);
     expect(await Promise.all(asked)).toEqual([true, true]);
     expect(world.load).toHaveBeenCalledTimes(1);
     lost.resolve();
@@ -147,6 +149,18 @@ describe('once the line is back', () => {
     await settle();
     expect(store.get()).toMatchObject({ snapshot: { owner: 'user-1' }, loading: false });
   });
+});
+
+test('whoever comes back hours later does not wait for a refresh that hung when they left', async () => {
+  const { world, store } = await started();
+  world.load.mockReturnValueOnce(deferred().promise);
+  void store.get().refresh();
+  await settle();
+  world.onForeground(false);
+  world.now += 4 * HOUR;
+  world.onForeground(true);
+  await settle();
+  expect(store.get()).toMatchObject({ readonly: false, gate: null });
 });
 
 test('a session that ends while a refresh hangs does not hold up the next sign-in', async () => {

@@ -1,3 +1,4 @@
+import { REQUEST_LIMIT } from '@/core/backend/transport';
 import type { ConnectionReport } from './connection';
 import type { Memory } from './memory';
 import type { createRefresh } from './refresh';
@@ -14,9 +15,10 @@ type Reactions = ReturnType<typeof createRefresh>;
 export function followEvents(
   services: StoreServices,
   memory: Memory,
-  { refresh, refreshAfterChange, refreshAnew, revalidate, showSavedDay }: Reactions,
+  { refresh, refreshAfterChange, refreshAnew, giveUp, revalidate, showSavedDay }: Reactions,
 ): () => void {
-  const { session, foreground, network, watchRecords, reportVersion, hideNotificationAmounts } = services;
+  const { clock, session, foreground, network } = services;
+  const { watchRecords, reportVersion, hideNotificationAmounts } = services;
   const again = () => void refresh();
 
   const onSession: Record<SessionEvent, () => void> = {
@@ -34,6 +36,8 @@ export function followEvents(
   };
 
   let reports = 0;
+  /** When the captain went to another application. */
+  let left = clock.now();
 
   function onNetwork(report: ConnectionReport) {
     reports += 1;
@@ -45,10 +49,12 @@ export function followEvents(
       revalidate();
     }
     if (!isOnline && !snapshot) void showSavedDay();
-    if (!shouldAsk || !foreground.isActive()) return;
-    if (isOnline && gate && snapshot) memory.publish({ gate: 'checking' });
+    if (!shouldAsk) return;
     // What goes on may hang on the line before; a doubt alone ends nothing.
-    void (isOnline ? refreshAnew() : refreshAfterChange());
+    if (isOnline && !memory.authBusy) giveUp();
+    if (!foreground.isActive()) return;
+    if (isOnline && gate && snapshot) memory.publish({ gate: 'checking' });
+    void refreshAfterChange();
   }
 
   async function readNetwork() {
@@ -60,12 +66,15 @@ export function followEvents(
 
   function onForeground(isActive: boolean) {
     session.keepFresh(isActive);
-    if (!isActive) return;
+    if (!isActive) {
+      left = clock.now();
+      return;
+    }
     reportVersion(memory.get().snapshot?.owner);
     readNetwork().catch(() => undefined);
     revalidate();
-    // The line may have come back meanwhile: what hangs on the one before is not waited for.
-    void (memory.get().readonly ? refreshAnew() : refresh());
+    // A time limit sleeps with the phone: what should have ended by now is not waited for.
+    void (clock.now() - left > REQUEST_LIMIT ? refreshAnew() : refresh());
   }
 
   const whileActive = (work: () => void) => () => {

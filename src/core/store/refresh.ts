@@ -13,17 +13,16 @@ import type { StoreServices } from './services';
 export function createRefresh(services: StoreServices, memory: Memory, leftovers: Leftovers) {
   const { api, vault } = services;
   const { showSavedCopy, showAtOnce } = createSavedCopy(vault, memory);
-  /** Rises whenever the run that is going on is given up. */
-  let givenUp = 0;
-  let giveUp = () => {};
+  /** Gives up the run that is going on, and its requests. */
+  let current = new AbortController();
 
   /** The snapshot as the backend has it, when the session still belongs to the same user afterwards. */
   async function load(run: Run, session: AuthSession): Promise<CaptainSnapshot> {
-    const captain = await api.profile(session);
+    const captain = await api.profile(session, run.signal);
     run.check();
-    const snapshot = await api.load(session, captain);
+    const snapshot = await api.load(session, captain, run.signal);
     run.check();
-    const now = await services.session.current();
+    const now = await services.session.current(run.signal);
     run.check();
     if (now?.user.id !== snapshot.owner) throw new AccessError('تغير الحساب أثناء التحقق');
     return { ...snapshot, tokenUntil: (now.expires_at ?? 0) * 1000 };
@@ -46,7 +45,7 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
       await leftovers.remove();
       return false;
     }
-    const session = await services.session.current();
+    const session = await services.session.current(run.signal);
     run.check();
     if (!session) {
       memory.accessBlocked = false;
@@ -90,16 +89,9 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     return true;
   }
 
-  async function runOnce(): Promise<boolean> {
+  async function runOnce(signal: AbortSignal): Promise<boolean> {
     const { generation } = memory;
-    const before = givenUp;
-    const { check } = beginRun(memory);
-    const run: Run = {
-      check() {
-        check();
-        if (before !== givenUp) throw new Overtaken();
-      },
-    };
+    const run = beginRun(memory, signal);
     try {
       return await showFresh(run).catch((failure) => showSavedCopy(run, failure));
     } catch (failure) {
@@ -107,15 +99,17 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
       throw failure;
     } finally {
       // The run in place of one that was given up goes on loading.
-      if (generation === memory.generation && before === givenUp) memory.publish({ loading: false });
+      if (generation === memory.generation && !signal.aborted) memory.publish({ loading: false });
     }
   }
 
   function begin(): Promise<boolean> {
+    current = new AbortController();
+    const { signal } = current;
     const end = new Promise<boolean>((resolve) => {
-      giveUp = () => resolve(false);
+      signal.addEventListener('abort', () => resolve(false));
     });
-    return Promise.race([runOnce(), end]).finally(() => {
+    return Promise.race([runOnce(signal), end]).finally(() => {
       memory.inflight = null;
     });
   }
@@ -123,10 +117,10 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
   /** Every caller shares the run that is going on, and the one that takes its place. */
   async function refresh(): Promise<boolean> {
     if (memory.authBusy) return false;
-    const before = givenUp;
     memory.inflight ??= begin();
+    const { signal } = current;
     const isFresh = await memory.inflight;
-    return before === givenUp ? isFresh : refresh();
+    return signal.aborted ? refresh() : isFresh;
   }
 
   /** Locks what may no longer be read. */
@@ -141,9 +135,11 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
   let following: Promise<boolean> | null = null;
 
   async function follow(): Promise<boolean> {
-    const before = givenUp;
-    do await memory.inflight?.catch(() => false);
-    while (memory.inflight !== null && before === givenUp);
+    let awaited: AbortSignal;
+    do {
+      awaited = current.signal;
+      await memory.inflight?.catch(() => false);
+    } while (memory.inflight !== null && !awaited.aborted);
     following = null;
     const { patches } = memory;
     const isFresh = await refresh();
@@ -160,16 +156,13 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     return following;
   }
 
-  /**
-   * The same at once, in place of the run that is going on: one that hangs on a line that is gone takes a minute to
-   * fail. A sign-in or a sign-out waits for its end, though.
-   */
+  /** Ends the run that is going on: one that hangs on a line that is gone takes a minute to fail. */
+  const giveUp = () => current.abort();
+
+  /** The same at once, in place of the run that is going on. A sign-in waits for its end, though. */
   function refreshAnew(): Promise<boolean> {
     const next = refreshAfterChange();
-    if (!memory.authBusy) {
-      givenUp += 1;
-      giveUp();
-    }
+    if (!memory.authBusy) giveUp();
     return next;
   }
 
@@ -184,5 +177,5 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     }
   }
 
-  return { refresh, revalidate, refreshAfterChange, refreshAnew, showSavedDay };
+  return { refresh, revalidate, refreshAfterChange, refreshAnew, giveUp, showSavedDay };
 }

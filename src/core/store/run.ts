@@ -10,14 +10,17 @@ export interface Run {
   user?: Id;
   /** Ends the run when it was overtaken. Call it after every wait, right before showing or writing anything. */
   check: () => void;
+  /** Gives the run up with its requests: those that hang on a dead line would keep the next ones waiting. */
+  signal?: AbortSignal;
 }
 
-export function beginRun(memory: Memory): Run {
+export function beginRun(memory: Memory, signal?: AbortSignal): Run {
   const { generation, patches } = memory;
   return {
+    signal,
     check() {
       const isFresh = generation === memory.generation && patches === memory.patches && !memory.authBusy;
-      if (!isFresh) throw new Overtaken();
+      if (!isFresh || signal?.aborted) throw new Overtaken();
     },
   };
 }

@@ -12,12 +12,14 @@ export interface StoreServices {
   vault: Pick<Vault, 'get' | 'set' | 'remove' | 'removeAll' | 'clearAccount' | 'replaceDamagedKey'>;
   api: Pick<Api, 'login' | 'profile' | 'load'>;
   session: {
-    /** Fails with `NetworkError` when the backend cannot be reached. */
-    current: () => Promise<AuthSession | null>;
+    /** Fails with `NetworkError` when the backend cannot be reached. Once `line` is aborted it is asked anew. */
+    current: (line?: AbortSignal) => Promise<AuthSession | null>;
     /** The session as it lies on this device, expired or not. */
     stored: () => Promise<AuthSession | null>;
-    /** Ends this device's session, also for the server when it gets the session's access token. */
-    signOut: (token?: string) => Promise<unknown>;
+    /** Ends the session on this device. */
+    signOut: () => Promise<unknown>;
+    /** Ends the session of this access token for the server. */
+    end: (token: string) => Promise<unknown>;
     /** Removes every stored session. */
     clear: () => Promise<void>;
     onEvent: (listener: (event: SessionEvent) => void) => () => void;

@@ -37,6 +37,19 @@ test('a sign-out while the day of a sign-in loads wins', async () => {
   expect(store.get().busy).toBe(false);
 });
 
+test('a server that does not answer keeps the next captain waiting for ten seconds only', async () => {
+  const { world, store } = await signedIn();
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  world.load.mockReturnValueOnce(deferred().promise);
+  void store.get().refresh();
+  await settle();
+  world.unbindPush.mockReturnValueOnce(deferred().promise);
+  void store.get().logout();
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(store.get().busy).toBe(false);
+});
+
 test('a sign-out removes everything private, though a step of it fails', async () => {
   const { world, store } = await signedIn({
     entries: { 'preferences:user-1': {}, 'private:user-1:draft': 1 },

@@ -1,8 +1,13 @@
+import { within } from '@/core/backend/time-limit';
 import type { StoreOperations } from './captain-store';
 import type { Leftovers } from './leftovers';
 import type { Memory } from './memory';
+import type { createRefresh } from './refresh';
 import type { StoreServices } from './services';
 import { takeAll } from './take-all';
+
+/** How long the next sign-in waits for a server that does not answer. */
+const LONGEST_FAREWELL = 10_000;
 
 const ignored = () => undefined;
 
@@ -10,7 +15,7 @@ export function createSignIn(
   { api, vault, session, unbindPush }: StoreServices,
   memory: Memory,
   leftovers: Leftovers,
-  refresh: () => Promise<boolean>,
+  { refresh, giveUp }: Pick<ReturnType<typeof createRefresh>, 'refresh' | 'giveUp'>,
 ): Pick<StoreOperations, 'login' | 'logout'> {
   async function signIn(id: string, password: string) {
     memory.generation += 1;
@@ -50,9 +55,16 @@ export function createSignIn(
     // From the card of a storage that can't be read, this is the way to the sign-in.
     await vault.replaceDamagedKey();
     await vault.set('logged-out', true);
+    // Before the mark stands, a renewal of the session would begin anew.
+    giveUp();
     // The phone may be switched off while the network is waited for.
     await leftovers.removeEntries().catch(ignored);
-    await Promise.all([unbindPush().catch(ignored), session.signOut(left?.access_token).catch(ignored)]);
+    // Heard late, it harms nobody: the next binding waits for the unbinding, and a token ends its own session only.
+    const tellServer = () => Promise.all([unbindPush(), left && session.end(left.access_token)]);
+    await Promise.all([
+      session.signOut().catch(ignored),
+      within(LONGEST_FAREWELL, null, tellServer).catch(ignored),
+    ]);
     leftovers.settle();
   }
 

@@ -87,7 +87,7 @@ function stale(row: InvestDeposit | null | undefined, unchanged: string): Deposi
     title: 'تغيّر طلب الإيداع',
     detail: waiting
       ? `عُدّل الطلب بعد أن فتحته، و${unchanged}. حُدّثت البيانات أمامك؛ راجعها ثم قرّر من جديد.`
-      : `تغيّر الطلب بعد أن فتحته، و${unchanged}. حدّث القائمة ثم راجعه.`,
+      : 'تغيّر الطلب بعد أن فتحته. حدّث القائمة ثم راجعه.',
     retry: waiting ? 'review' : 'refresh',
   };
 }

@@ -10,6 +10,7 @@ function Settlement({ host }: { host: Host }) {
     <ShippingSettlementScreen
       currency={currency}
       captain={snapshot.captain.name}
+      news={host.shippingOrders.map(({ id, shipping_stage }) => `${id} ${shipping_stage}`).join()}
       hidden={prefs.hideBalance}
       readonly={readonly}
       backLabel={backLabel(settlementFrom, 'رجوع إلى حسابي')}

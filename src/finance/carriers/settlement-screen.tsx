@@ -25,6 +25,8 @@ import { FlaggedNotice, OverdueNotice } from './warnings';
 interface Props {
   currency: string;
   captain: string;
+  /** Becomes another when the refreshed day tells of parcels that the figures may not hold yet. */
+  news: string;
   hidden: boolean;
   readonly: boolean;
   backLabel: string;
@@ -47,7 +49,7 @@ type Open =
 export function ShippingSettlementScreen(props: Props) {
   const { currency, captain, hidden, readonly, onNotice, isTheirs } = props;
   const { s } = useTheme();
-  const settlement = useSettlement();
+  const settlement = useSettlement(props.news);
   const [open, setOpen] = useState<Open>();
   const [isBusy, setBusy] = useState(false);
   const { overview, choice, list, reload } = settlement;

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAnswer } from '@/core/answers/use-answer';
 import { usePages } from '@/core/answers/use-pages';
 import { api } from '@/core/backend/client';
-import { type CarrierTabKey, carrierSearch } from '@/domain/carriers/carrier-settlement';
+import { type CarrierTabKey, carrierPageSize, carrierSearch } from '@/domain/carriers/carrier-settlement';
 import type { Id } from '@/domain/records/vocabulary';
 
 /** What the settlement with the carriers shows of all parcels and payments. */
@@ -14,8 +14,8 @@ export interface Choice {
   search: string;
 }
 
-/** The carriers' figures and the chosen list. */
-export function useSettlement() {
+/** The carriers' figures and the chosen list. Both follow the `news` that the refreshed day tells of the parcels. */
+export function useSettlement(news: string) {
   const [choice, setChoice] = useState<Choice>({ tab: 'due', company: null, search: '' });
   const { tab, company } = choice;
   const search = carrierSearch(choice.search);
@@ -36,6 +36,21 @@ export function useSettlement() {
   );
 
   const shown = shows === 'payments' ? payments : parcels;
+  const reload = () => {
+    void overview.again();
+    void shown.again();
+  };
+  const known = useRef(news);
+  const follow = useEffectEvent(() => {
+    // Further pages would go from under the captain's finger.
+    if (shown.received > carrierPageSize || shown.isLoadingMore) void overview.again();
+    else reload();
+  });
+  useEffect(() => {
+    if (known.current !== news) follow();
+    known.current = news;
+  }, [news]);
+
   return {
     choice,
     choose: (change: Partial<Choice>) => setChoice((before) => ({ ...before, ...change })),
@@ -46,10 +61,7 @@ export function useSettlement() {
     overviewError: overview.error,
     parcels,
     payments,
-    reload() {
-      void overview.again();
-      void shown.again();
-    },
+    reload,
     /** Asks once more for what did not come. */
     retry() {
       if (overview.error !== '') void overview.again();

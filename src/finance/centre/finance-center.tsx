@@ -6,7 +6,7 @@ import { investSummary } from '@/domain/account/account';
 import { damascusDay, when } from '@/domain/damascus';
 import { maskedAmount } from '@/domain/money';
 import type { LedgerKind, StatementKind } from '@/domain/records/custody';
-import type { Id, Numeric } from '@/domain/records/vocabulary';
+import type { Id } from '@/domain/records/vocabulary';
 import { LoadFailure } from '@/finance/widgets/load-failure';
 import { type DayRange, lastWeek, type PeriodKey, rangeOf } from '@/finance/widgets/periods';
 import { RangeSheet } from '@/finance/widgets/range/range-sheet';
@@ -29,8 +29,8 @@ import { WagesCard } from './wages-card';
 
 interface Props {
   captain: string;
-  /** What the day says that the captain holds. */
-  custody: Numeric;
+  /** Becomes another when the refreshed day tells of money that the figures may not hold yet. */
+  news: string;
   currency: string;
   hidden: boolean;
   refresh?: RefreshBinding;
@@ -65,7 +65,7 @@ export function FinanceCenter(props: Props) {
 
   const range = rangeOf(period, today, custom);
   const { from, to } = range;
-  const centre = useCentre({ key: period, ...range }, props.custody);
+  const centre = useCentre({ key: period, ...range }, props.news);
   const { overview, shown, breakdown } = centre;
 
   const close = () => setSheet(undefined);

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { type Answer, useAnswer } from '@/core/answers/use-answer';
 import { api } from '@/core/backend/client';
-import type { Numeric } from '@/domain/records/vocabulary';
 import type { Period } from '@/finance/widgets/periods';
 
 /** Movements that the finance centre shows; the ledger has them all. */
@@ -16,13 +15,13 @@ function useStanding<Result>({ answer, answered, error }: Answer<Result>, range:
 
 /**
  * What the finance centre asks the server: the figures of a period first, everything beside them afterwards. It asks
- * anew when the refreshed day tells another custody.
+ * anew when the refreshed day tells other `news`.
  */
-export function useCentre(period: Period, custody: Numeric) {
+export function useCentre(period: Period, news: string) {
   const { from, to } = period;
   const range = `${from} ${to}`;
   const [loads, setLoads] = useState(0);
-  const overview = useAnswer(`${range} ${custody}`, async () => ({
+  const overview = useAnswer(`${range} ${news}`, async () => ({
     period,
     figures: await api.accountOverview(from, to),
   }));

@@ -36,7 +36,7 @@ interface Props {
   onOrder: (id: Id) => void;
   onLedger: (start: LedgerStart) => void;
   /** Tells what became of a round to a captain who no longer sees it closing. */
-  onLate: (text: string, error?: boolean) => void;
+  tellLate: (text: string, error?: boolean) => void;
 }
 
 const arrival = { time: 260, easing: Easing.out(Easing.cubic) };
@@ -56,7 +56,7 @@ const failureText = (failure: unknown) =>
     : `إقفال الجولة: ${messageOf(failure)}`;
 
 /** Where the captain looks the round over and sends it to the administration. */
-export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onLedger, onLate }: Props) {
+export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onLedger, tellLate }: Props) {
   const { colors, s } = useTheme();
   const {
     answer: preview,
@@ -66,7 +66,7 @@ export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onL
   } = useAnswer('round', async () => {
     const next = await api.roundPreview();
     const missed = findClosed(owner, next);
-    if (missed) onLate(closedText(missed));
+    if (missed) tellLate(closedText(missed));
     return next;
   });
   const [warning, setWarning] = useState('');
@@ -89,9 +89,9 @@ export function RoundCloseScreen({ owner, currency, hidden, onBack, onOrder, onL
       const round = await closeRound(owner, reviewed);
       if (!round) return;
       setClosed(round);
-      if (!isShown()) onLate(closedText(round));
+      if (!isShown()) tellLate(closedText(round));
     } catch (failure) {
-      if (!isShown()) onLate(failureText(failure), true);
+      if (!isShown()) tellLate(failureText(failure), true);
       else if (failure instanceof NetworkError) setWarning(UNSURE);
       else if (hasMoved(failure)) await again();
       throw failure;

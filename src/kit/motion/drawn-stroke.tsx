@@ -1,8 +1,13 @@
+import type { ComponentType } from 'react';
 import { Animated } from 'react-native';
 import { Circle, type CircleProps, Path, type PathProps } from 'react-native-svg';
 
-const AnimatedCircle = Animated.createAnimatedComponent(Circle);
-const AnimatedPath = Animated.createAnimatedComponent(Path);
+/** Without what `Animated` adds for Android's views: a browser complains of it. */
+const animated = <Props extends object>(Shape: ComponentType<Props>) =>
+  Animated.createAnimatedComponent((props: Props) => <Shape {...props} collapsable={undefined} />);
+
+const AnimatedCircle = animated<CircleProps>(Circle);
+const AnimatedPath = animated<PathProps>(Path);
 
 /**
  * One dash as long as the line, pushed out of sight at 0 and fully drawn at 1. The gap is longer than the

@@ -3,6 +3,8 @@ import { Pressable, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { toHindi } from '@/domain/lenses/plan-badge';
+import { useCardLook } from '@/orders/card/card-look';
+import { WholeParts } from '@/orders/card/rows/whole-parts';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
@@ -67,8 +69,13 @@ function Handle({ item, index, count, onMove }: Omit<ArrangeRowProps, 'mode' | '
   );
 }
 
-function Face({ item, index, children }: { item: ArrangeItem; index: number; children: ReactNode }) {
-  const { colors, s } = useTheme();
+interface FaceProps extends Pick<ArrangeRowProps, 'item' | 'index' | 'mode'> {
+  children: ReactNode;
+}
+
+function Face({ item, index, mode, children }: FaceProps) {
+  const { colors } = useTheme();
+  const { room } = useCardLook();
   return (
     <>
       <Text style={{ width: 24, textAlign: 'center', color: colors.muted, fontVariant: ['tabular-nums'] }}>
@@ -78,13 +85,10 @@ function Face({ item, index, children }: { item: ArrangeItem; index: number; chi
         <Text numberOfLines={1} style={{ fontSize: 15, fontWeight: '700' }}>
           {item.title}
         </Text>
-        {item.subtitle ? (
-          <Text numberOfLines={1} style={s.muted}>
-            {item.subtitle}
-          </Text>
-        ) : null}
+        {item.subtitle ? <WholeParts parts={item.subtitle.split(' · ')} fontSize={13} /> : null}
       </View>
-      {item.badge ? (
+      {/* On a narrow phone the arrows take its place, or the order's number would be cut. */}
+      {item.badge && (mode !== 'arrows' || room >= 350) ? (
         <Text
           numberOfLines={2}
           style={{ maxWidth: 110, fontSize: 13, fontWeight: '700', color: colors.primary }}
@@ -126,7 +130,7 @@ export function ArrangeRow({ item, index, count, mode, drag, onMove }: ArrangeRo
         style,
       ]}
     >
-      <Face item={item} index={index}>
+      <Face item={item} index={index} mode={mode}>
         {mode === 'arrows' ? (
           <View style={{ flexDirection: 'row-reverse' }}>
             <Arrow

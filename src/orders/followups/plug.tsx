@@ -3,6 +3,7 @@ import type { Plug, PluggedSheet } from '@/contract/plug';
 import { isStillTheirs } from '@/core/store/is-still-theirs';
 import { messageFor } from '@/domain/orders/whatsapp-templates';
 import type { Decision, Followup } from '@/domain/records/followup';
+import type { Order } from '@/domain/records/order';
 import type { Id } from '@/domain/records/vocabulary';
 import { CallReminderSheet } from './call-reminder-sheet';
 import { DecisionSheet } from './decision-sheet';
@@ -35,8 +36,8 @@ const showSeenDecision = (host: Host, decision: Decision) =>
   }));
 
 /** A lost answer can come to light when the captain is in another sheet. */
-const tell = ({ snapshot, set }: Host, text: string) => {
-  if (isStillTheirs(snapshot.owner)) set({ toast: { text, error: false, isOverSheets: true } });
+const tell = ({ snapshot, set }: Host, order: Order, text: string) => {
+  if (isStillTheirs(snapshot.owner)) set({ toast: { text, error: false, isOverSheets: true, order } });
 };
 
 const followupOf = ({ followupMap }: Host, order: Id) =>
@@ -63,7 +64,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
           onClose={() => host.closeSheet(request)}
           onSaved={(reminder) => {
             void keepFollowup(host, reminder, ({ id }) => !reminder && id === current?.id);
-            tell(host, reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
+            tell(host, order, reminder ? 'سيذكّرك التطبيق بالاتصال' : 'أُلغي التذكير');
           }}
         />
       );
@@ -83,7 +84,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
             postponement,
             ({ order_id, kind }) => order_id === order.id && kind === 'call',
           );
-          tell(host, 'أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
+          tell(host, order, 'أُجّل الطلب ويبقى في «المؤجلة» حتى موعده');
         }}
       />
     ),
@@ -100,7 +101,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
           onClose={() => host.closeSheet(request)}
           onSaved={(saved) => {
             void keepFollowup(host, saved, ({ id }) => !saved && id === followup.id);
-            tell(host, 'حُفظت نتيجة المتابعة');
+            tell(host, order, 'حُفظت نتيجة المتابعة');
           }}
           onResume={() => {
             host.closeSheet(request);
@@ -140,7 +141,7 @@ const sheets: { [Kind in FollowupSheetKind]: PluggedSheet<Kind> } = {
         onClose={() => host.closeSheet(request)}
         onSaved={(decision) => {
           void keepDecision(host, decision);
-          tell(host, 'أُرسل طلبك للإدارة');
+          tell(host, order, 'أُرسل طلبك للإدارة');
         }}
         onSeen={(decision) => showSeenDecision(host, decision)}
       />

@@ -36,7 +36,7 @@ interface PaymentMethodSheetProps {
 export function PaymentMethodSheet({ order, currency, onClose, onDone }: PaymentMethodSheetProps) {
   const isCarried = isShipping(order);
   // The order may show the new method before the sheet has closed.
-  const [current] = useState(order.payment_method ?? 'cash');
+  const [current, setCurrent] = useState(order.payment_method ?? 'cash');
   const account = usePaymentAccount();
   const { alert, setAlert, send } = useAttempt(onClose);
   const [method, setMethod] = useState(current);
@@ -66,7 +66,10 @@ export function PaymentMethodSheet({ order, currency, onClose, onDone }: Payment
       [method, note],
       (request) => api.changePaymentMethod(order.id, method, note, request),
       findPayment(order.id, ({ payment_method }) => (payment_method ?? 'cash') === method),
-      (result) => onDone(result, change?.done),
+      (result) => {
+        setCurrent(method);
+        onDone(result, change?.done);
+      },
     );
 
   const footer = (

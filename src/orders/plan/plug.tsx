@@ -15,7 +15,7 @@ const recentNotes = (orders: Order[]) => {
 export const plug: Plug = {
   sheets: {
     plan: {
-      key: ({ order, start }) => `${order.id} ${start}`,
+      key: ({ order }) => order.id,
       Sheet: ({ host, request, order: current }) => {
         const { start } = request;
         // The plan before a start belongs to the order that the captain is starting.

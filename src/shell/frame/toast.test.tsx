@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { testOrder } from '@/domain/order-fixture';
 import { hideLayer, showLayer } from '@/ui/portal/portal-layers';
 import { drawnHost } from './drawn-host.fixture';
 import { Toast } from './toast';
@@ -19,6 +20,15 @@ test.each([
 ] as const)('with %s open', (_name, state, isShown) => {
   render(<Toast host={drawnHost(state)} />);
   expect(screen.queryByText(state.toast.text) !== null).toBe(isShown);
+});
+
+test.each([
+  ['the same', false],
+  ['another', true],
+])('news of an order over the sheet of %s order', (id, isNamed) => {
+  const toast = { ...success, isOverSheets: true, order: testOrder({ id: 'the same' }) };
+  render(<Toast host={drawnHost({ toast, sheet: { kind: 'details', order: testOrder({ id }) } })} />);
+  expect(screen.queryByText(/#101/) !== null).toBe(isNamed);
 });
 
 test("it makes way for the buttons of a screen's own sheet, once", () => {

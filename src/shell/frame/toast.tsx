@@ -20,6 +20,12 @@ function isHeldBack(host: FrameHost) {
   );
 }
 
+/** News of an order names it over the sheet of another. */
+function textOf({ text, order }: ToastMessage, sheet: FrameHost['sheet']) {
+  const isOther = order && sheet && 'order' in sheet && sheet.order.id !== order.id;
+  return isOther ? `الطلب #${order.order_no} · ${text}` : text;
+}
+
 export function Toast({ host }: { host: FrameHost }) {
   const { colors } = useTheme();
   const { toast, sheet, insets } = host;
@@ -55,7 +61,7 @@ export function Toast({ host }: { host: FrameHost }) {
             boxShadow: '0 8px 24px rgba(8, 32, 26, 0.22)',
           }}
         >
-          <Text style={{ color: '#fff', textAlign: 'center' }}>{toast.text}</Text>
+          <Text style={{ color: '#fff', textAlign: 'center' }}>{textOf(toast, sheet)}</Text>
         </View>
       )}
     </View>

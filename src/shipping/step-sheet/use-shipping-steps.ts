@@ -10,6 +10,7 @@ import { hasComeToShow } from '@/domain/traces';
 import { useBack } from '@/platform/back';
 import type { CapturedReceipt } from '@/shipping/photo/captured-receipt';
 import { useNoticePhoto } from '@/shipping/photo/use-notice-photo';
+import { useSheetContents } from '@/ui/sheet/sheet-contents';
 import { agreementOf } from './head/parcel-view';
 import {
   draftForOtherStep,
@@ -41,6 +42,7 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   const notice = useNoticePhoto();
   const amended = useNoticePhoto();
   const [draft, setDraft] = useState(emptyDraft);
+  useSheetContents(draft);
   const [isUploading, setUploading] = useState(false);
   const [saved, setSaved] = useState({ waybill: '', photos: 0 });
   /** The chosen step as it went out first, unless the server has refused it since. */

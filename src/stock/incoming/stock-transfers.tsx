@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useNewestOnly } from '@/core/answers/use-newest-only';
 import { api } from '@/core/backend/client';
 import { messageOf } from '@/core/message-of';
 import type { WarehouseTransfer, WarehouseTransferDetails } from '@/domain/records/stock';
@@ -77,10 +78,14 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
     onStockChanged();
   };
 
+  const close = () => {
+    details.forget();
+    setTransfer(null);
+  };
   const leave = () => {
-    if (isSaving || isLoading) return;
+    if (isSaving) return;
     if (isReceiving) closeReceipt();
-    else setTransfer(null);
+    else close();
   };
   useBack('screen', transfer && leave);
 
@@ -121,7 +126,7 @@ export function StockTransfers({ readonly, header, stamp, initialId, onStockChan
           readonly={readonly}
           onReceive={() => setReceiving(true)}
           onRefresh={() => details.load(transfer.id, true)}
-          onClose={() => setTransfer(null)}
+          onClose={close}
         />
       )}
       {transfer && isReceiving && (
@@ -152,11 +157,12 @@ interface DetailsOptions {
   tell: (error: string) => void;
 }
 
-/** Loads one transfer at a time. One that is open already keeps its failure to itself. */
+/** Loads one transfer at a time, until nobody waits for it. One that is open already keeps its failure to itself. */
 function useDetails({ readonly, show, tell }: DetailsOptions) {
   const [isLoading, setLoading] = useState(false);
   const [error, setError] = useState('');
   const isRunning = useRef(false);
+  const begin = useNewestOnly();
 
   const run = (isOn: boolean) => {
     isRunning.current = isOn;
@@ -165,14 +171,20 @@ function useDetails({ readonly, show, tell }: DetailsOptions) {
 
   function load(id: Id, isOpen: boolean) {
     if (isRunning.current || readonly) return;
+    const isWanted = begin();
     run(true);
     setError('');
     api
       .stockTransfer(id)
-      .then(show)
-      .catch((failure: unknown) => (isOpen ? setError : tell)(messageOf(failure, notCompleted)))
-      .finally(() => run(false));
+      .then((loaded) => isWanted() && show(loaded))
+      .catch((failure: unknown) => isWanted() && (isOpen ? setError : tell)(messageOf(failure, notCompleted)))
+      .finally(() => isWanted() && run(false));
   }
 
-  return { isLoading, error, load };
+  function forget() {
+    begin();
+    run(false);
+  }
+
+  return { isLoading, error, load, forget };
 }

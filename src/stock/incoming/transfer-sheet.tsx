@@ -47,7 +47,6 @@ export function TransferSheet({
       title={`مناقلة #${transfer_no}`}
       testID="transfer-sheet"
       onClose={onClose}
-      closeDisabled={isLoading}
       footer={
         status !== 'completed' && (
           <Button label="تسجيل الاستلام" icon="check" disabled={isOff} onPress={onReceive} />

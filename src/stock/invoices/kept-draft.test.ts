@@ -53,6 +53,15 @@ function device(kept: StockInvoiceDraft | null) {
   };
 }
 
+const saving = {
+  warehouse: 'w',
+  readonly: false,
+  tellLate: jest.fn(),
+  recorded: () => {},
+  saved: () => {},
+  setBusyState: () => {},
+};
+
 test('a draft that was never sent opens without asking', async () => {
   jest.mocked(api.stockInvoices).mockRejectedValue(new NetworkError());
   expect(await beginInvoice(device(draft))).toEqual({ draft });
@@ -78,28 +87,26 @@ test('a sent draft opens as it was only if it did not arrive', async () => {
   expect(settled.place.kept).toBeNull();
 });
 
+test('goods that wait until it is known whether the ones before arrived are kept', async () => {
+  jest.mocked(api.stockInvoices).mockRejectedValue(new NetworkError());
+  const drafts = device(null);
+  const { result } = renderHook(() => useSaving(marked, () => {}, { ...saving, drafts }));
+  await act(async () => result.current.save(true));
+  expect(drafts.place.kept).toBe(marked);
+});
+
 test('a success that comes after the screen was left is told, and takes no newer draft along', async () => {
   let answer = () => {};
   jest.mocked(api.submitStockInvoice).mockImplementation(() => new Promise<void>((done) => (answer = done)));
   const drafts = device(null);
-  const tellLate = jest.fn();
-  const saving = {
-    warehouse: 'w',
-    readonly: false,
-    drafts,
-    tellLate,
-    recorded: () => {},
-    saved: () => {},
-    setBusyState: () => {},
-  };
   const leaveWhileSending = async () => {
-    const { result, unmount } = renderHook(() => useSaving(draft, () => {}, saving));
+    const { result, unmount } = renderHook(() => useSaving(draft, () => {}, { ...saving, drafts }));
     await act(async () => result.current.save(true));
     unmount();
   };
   await leaveWhileSending();
   await act(async () => answer());
-  expect(tellLate).toHaveBeenCalledWith(`أُرسلت الفاتورة ${invoice.reference} للمراجعة.`, false);
+  expect(saving.tellLate).toHaveBeenCalledWith(`أُرسلت الفاتورة ${invoice.reference} للمراجعة.`, false);
   expect(drafts.place.kept).toBeNull();
 
   await leaveWhileSending();

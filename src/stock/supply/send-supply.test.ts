@@ -73,14 +73,21 @@ beforeEach(() => {
   });
 });
 
-test('the same wish from another visit is recorded once, until it was answered or ten minutes have gone', async () => {
+test('the same wish from another visit is recorded once, until it was answered', async () => {
   await lose('loses answers');
   expect(await send(sameWish)).toMatchObject({ request_no: 1 });
   expect(await send(wish)).toMatchObject({ request_no: 2 });
+});
 
+test('the same wish much later waits for the captain only where the one before was recorded', async () => {
   await lose('loses answers');
-  jest.advanceTimersByTime(10 * 60_000);
-  expect(await send(wish)).toMatchObject({ request_no: 4 });
+  jest.advanceTimersByTime(60 * 60_000);
+  await expect(send(wish)).rejects.toThrow('سُجّل طلبك السابق #1');
+  expect(await send(wish)).toMatchObject({ request_no: 2 });
+
+  await lose('loses requests');
+  jest.advanceTimersByTime(60 * 60_000);
+  expect(await send(wish)).toMatchObject({ request_no: 3 });
 });
 
 test('another wish waits for a look, and for the captain where the one before was recorded', async () => {

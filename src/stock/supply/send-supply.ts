@@ -6,7 +6,8 @@ import { hasSameGoods } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import { random } from '@/platform/random';
 
-const KEPT = 10 * 60_000;
+/** Whoever asks for the same after this time may want it once more. */
+const LONGEST_RETRY = 10 * 60_000;
 
 /** What is asked of the supply officer. */
 export interface SupplyWish {
@@ -46,20 +47,16 @@ const answered: Id[] = [];
 
 /**
  * Records a request once, whatever became of the answer: the same wish goes out again under its id, also from another
- * visit to the screen. Another wish waits until it is known whether the one before it was recorded.
+ * visit to the screen. Another wish, or the same much later, waits until it is known whether the one before it was
+ * recorded.
  */
 export async function sendSupply(
   wish: SupplyWish,
   { attempts, report, look }: Around,
 ): Promise<SupplyRequest> {
-  async function unanswered() {
-    const attempt = await attempts.read();
-    return attempt && clock.now() - attempt.at < KEPT ? attempt : null;
-  }
-
   async function begin(): Promise<Omit<SupplyAttempt, 'at'>> {
-    const before = await unanswered();
-    if (before && isSame(before, wish)) return before;
+    const before = await attempts.read();
+    if (before && isSame(before, wish) && clock.now() - before.at < LONGEST_RETRY) return before;
     const recorded = before && (await lastOnItsWay);
     if (recorded) return askCaptain(recorded);
     const { requests } = before ? await lookFor(before) : report;

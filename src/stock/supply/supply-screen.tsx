@@ -28,11 +28,11 @@ interface Props {
   onTransfer: (transfer: Id) => void;
   attempts: AttemptPlace;
   /** Tells what became of a request to a captain who has left the screen by then. */
-  onLateAnswer: (text: string, isFailure?: boolean) => void;
+  tellLate: (text: string, isFailure?: boolean) => void;
 }
 
 /** Asks the supply officer for what the captain's warehouse needs. */
-export function SupplyScreen({ readonly, onBack, onTransfer, attempts, onLateAnswer }: Props) {
+export function SupplyScreen({ readonly, onBack, onTransfer, attempts, tellLate }: Props) {
   const { answer: report, error, again } = useAnswer('report', () => api.supplyReport());
   const [sent, setSent] = useState<SupplyRequest | null>(null);
   const draft = useSupplyDraft(report?.rows ?? []);
@@ -43,12 +43,12 @@ export function SupplyScreen({ readonly, onBack, onTransfer, attempts, onLateAns
     const isShown = begin();
     const record = (wish: SupplyWish) => sendSupply(wish, { attempts, report: seen, look: again });
     const request = await draft.send(record).catch((failure: Error) => {
-      if (!isShown()) onLateAnswer(failure.message, true);
+      if (!isShown()) tellLate(failure.message, true);
       throw failure;
     });
     // The screen may only rest behind a card, and come back.
     setSent(request);
-    if (!isShown()) return onLateAnswer(`سُجّل طلب التوريد #${request.request_no}`);
+    if (!isShown()) return tellLate(`سُجّل طلب التوريد #${request.request_no}`);
     haptic('success');
     sharing.sharePdf(request).catch(() => undefined);
   }

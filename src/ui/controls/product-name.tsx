@@ -4,7 +4,7 @@ import { Text } from '@/ui/text/text';
 
 interface Props {
   name: string;
-  /** For the words; where there is more than one, the size may take another. */
+  /** For the words; where there is more than one, the size may take another, and so may the words without a size. */
   lines: number;
   centered?: boolean;
   style: StyleProp<TextStyle>;
@@ -23,7 +23,7 @@ export function ProductName({ name, lines, centered = false, style }: Props) {
         columnGap: 4,
       }}
     >
-      <Text numberOfLines={lines} style={text}>
+      <Text numberOfLines={size === '' && lines > 1 ? lines + 1 : lines} style={text}>
         {words}
       </Text>
       {size !== '' && <Text style={[text, { flexShrink: 0 }]}>{size}</Text>}

@@ -114,10 +114,9 @@ test('a payout that fails goes back to its card and leaves nothing behind', asyn
 test('a payout that the server refuses because it was made before shows its receipt', async () => {
   const { desk, asked } = slowPages();
   const pay = () => Promise.reject(new Error('سُلّم طلب القبض هذا من قبل.'));
-  const delivery = desk.deliver(request('a'), { pay, fly: jest.fn(), motion: true });
-  await settled();
+  await expect(desk.deliver(request('a'), { pay, fly: jest.fn(), motion: true })).rejects.toThrow('من قبل');
   expect(asked.map(({ chip }) => chip)).toEqual(['delivered']);
   asked[0]?.answer(pageOf([request('c'), paid], 36_000));
-  await expect(delivery).rejects.toThrow('من قبل');
+  await settled();
   expect(desk.get()).toMatchObject({ receipt: paid, drop: null, heldCustody: null });
 });

@@ -125,7 +125,7 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
   async function findPaid({ id }: Withdrawal) {
     const page = await api.pickups('delivered').catch(() => undefined);
     const receipt = page?.rows.find((paid) => paid.id === id);
-    if (receipt) set({ receipt });
+    if (receipt) showPaid(receipt);
   }
 
   /** Pays a request out; a failure goes back to its card. */
@@ -137,7 +137,7 @@ export function createWithdrawalDesk(api: Pick<Api, 'pickups'>, first: Withdrawa
       reply = await payout.pay();
       if (reply) await show(reply, payout, withdrawal);
     } catch (failure) {
-      if (!(failure instanceof NetworkError)) await findPaid(withdrawal);
+      if (!(failure instanceof NetworkError)) void findPaid(withdrawal);
       throw failure;
     } finally {
       isPaying = false;

@@ -52,7 +52,7 @@ export const DueParcel = memo(function DueParcel(props: Props) {
       >
         <CheckBox isOn={isOn} />
         <View style={{ flex: 1 }}>
-          <Text numberOfLines={1} style={{ fontSize: 15, fontWeight: '700' }}>
+          <Text numberOfLines={2} style={{ fontSize: 15, fontWeight: '700' }}>
             {`#${order_no} · ${customer_name}`}
           </Text>
           <Text style={[s.muted, figures]}>{`${m(cod_amount)} · سُلّم ${carrierDay(delivered_at)}`}</Text>

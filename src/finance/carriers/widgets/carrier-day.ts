@@ -9,5 +9,6 @@ export function carrierDay(value: string | null | undefined): string {
   if (!value) return '';
   // The middle of a bare day is the same day in every zone near Damascus.
   const time = new Date(value.length === 10 ? `${value}T12:00:00Z` : value);
-  return Number.isNaN(time.getTime()) ? '' : format.format(time);
+  // "21 كانون الأول" stays on one line.
+  return Number.isNaN(time.getTime()) ? '' : format.format(time).replace(/ (?!\d+$)/g, '\u00a0');
 }

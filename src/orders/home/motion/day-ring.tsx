@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { DrawnCircle } from '@/kit/motion/drawn-stroke';
 import { haptic } from '@/platform/haptics';
 import { RollingNumber } from '@/ui/controls/rolling-number';
 import { Icon } from '@/ui/icons/icon';
@@ -11,8 +12,6 @@ import { useAnimatedValue } from '@/ui/theme/use-animated-value';
 
 const STROKE = 9;
 const DRAWING_MS = 600;
-
-const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 interface DayRingProps {
   done: number;
@@ -80,7 +79,6 @@ export function DayRing({ done, total, size, track, fill, ink, muted, play }: Da
   const arc = useArc(fraction, play);
   const mark = useCompletion(isComplete);
   const radius = (size - STROKE) / 2;
-  const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: STROKE, fill: 'none' };
   const count = { fontSize: 26, lineHeight: 32, fontWeight: '700', color: ink, textAlign: 'center' } as const;
 
@@ -93,12 +91,11 @@ export function DayRing({ done, total, size, track, fill, ink, muted, play }: Da
         style={[StyleSheet.absoluteFill, { transform: [{ scaleX: -1 }, { rotate: '-90deg' }] }]}
       >
         <Circle {...circle} stroke={track} />
-        <AnimatedCircle
+        <DrawnCircle
           {...circle}
           stroke={fill}
           strokeLinecap="round"
-          strokeDasharray={`${length} ${length}`}
-          strokeDashoffset={arc.interpolate({ inputRange: [0, 1], outputRange: [length, 0] })}
+          drawn={arc}
           // A round cap would leave a dot where nothing is done.
           opacity={fraction === 0 ? 0 : 1}
         />

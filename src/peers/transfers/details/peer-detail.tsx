@@ -66,11 +66,21 @@ export function PeerDetail({
   const [kept] = useState(createKeptStep);
   const begin = useNewestOnly();
   const isRunning = useRef(false);
+  const beginLook = useNewestOnly();
 
   const needsPreview = action === 'accept' && transfer.kind === 'cash';
-  const account = useAnswer(needsPreview && !readonly ? String(look) : null, () =>
-    api.peerContext('cash').catch(inPeerWords),
-  );
+  const account = useAnswer(needsPreview && !readonly ? String(look) : null, async () => {
+    const isWanted = beginLook();
+    const asked = [api.peerContext('cash'), api.peerDetails(transfer.id)] as const;
+    const [context, now] = await Promise.all(asked).catch(inPeerWords);
+    // An earlier attempt may be in the account already, though its answer was lost.
+    if (now.revision !== transfer.revision && isWanted() && !isRunning.current) {
+      setAction(null);
+      setMessage('');
+      changed(now);
+    }
+    return context;
+  });
   const preview = account.answered === String(look) ? account.answer : undefined;
   const isReady = !needsPreview || isSameMoney(preview, transfer);
 
@@ -97,6 +107,7 @@ export function PeerDetail({
   };
 
   const leaveForm = () => {
+    beginLook();
     setAction(null);
     setMessage('');
   };

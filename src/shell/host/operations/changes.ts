@@ -1,5 +1,6 @@
 import type { HostActions, RunOptions } from '@/contract/host';
 import type { HostState } from '@/contract/host-state';
+import type { SheetRequest } from '@/contract/requests';
 import { messageOf } from '@/core/message-of';
 import type { SnapshotPatch } from '@/core/store/captain-store';
 import { isShipping } from '@/domain/shipping/stages';
@@ -9,6 +10,8 @@ import { operationsPatch } from './patches';
 
 const nothing = async () => undefined;
 const nowhere = () => undefined;
+
+const orderOf = (request: HostState['sheet']) => (request && 'order' in request ? request.order : undefined);
 
 /** Toasts, the open sheet, and changes on the server. */
 export function createChanges(core: HostCore) {
@@ -20,20 +23,36 @@ export function createChanges(core: HostCore) {
     core.set({ sheet: isParcel ? { kind: 'shipping', order: request.order } : request });
   };
 
+  /** What a renewed sheet was opened with: one that is on its way out closes by that. */
+  const opened = new WeakMap<SheetRequest, SheetRequest>();
+
   const closeSheet: HostActions['closeSheet'] = (request) => {
-    if (!request || core.get().sheet === request) core.set({ sheet: null });
+    const { sheet } = core.get();
+    if (!request || sheet === request || (sheet && opened.get(sheet) === request)) core.set({ sheet: null });
   };
+
+  /** A sheet that stays open after a change compares with the order as the change has left it. */
+  function renewed(sheet: SheetRequest): SheetRequest {
+    if (!('order' in sheet)) return sheet;
+    const order = core.captain().snapshot?.orders.find(({ id }) => id === sheet.order.id) ?? sheet.order;
+    // What has started is not started again.
+    const next = sheet.kind === 'plan' ? { ...sheet, order, start: false } : { ...sheet, order };
+    opened.set(next, sheet);
+    return next;
+  }
 
   /**
    * For work that begins now: closes the sheet that it is sent from, unless something else was typed there since, and
    * tells of the answer, over whatever else stands there by then.
    */
-  function answerTeller({ close = true, sheet = core.get().sheet } = {}) {
+  function answerTeller({ close = true, sheet = core.get().sheet, order = orderOf(sheet) } = {}) {
     const isAsSent = contentsCheck();
     return (text: string, error = false) => {
-      if (close && sheet && isAsSent()) closeSheet(sheet);
+      const isDone = isAsSent();
+      if (close && sheet && core.get().sheet === sheet) core.set({ sheet: isDone ? null : renewed(sheet) });
       const { sheet: open } = core.get();
-      core.set({ toast: { text, error, isOverSheets: open !== null && (close || open !== sheet) } });
+      const isOverSheets = open !== null && (close || !isDone || open !== sheet);
+      core.set({ toast: { text, error, isOverSheets, order } });
     };
   }
 
@@ -44,15 +63,17 @@ export function createChanges(core: HostCore) {
   };
 
   /**
-   * For work that begins now: tells of its failure, unless its captain has left by then. The text can name an order,
-   * and the next captain on this phone has no part in it.
+   * For work that begins now: what follows its failure, unless its captain has left by then. It can name an order, and
+   * the next captain on this phone has no part in it.
    */
-  function failureTeller() {
+  function whileTheyStay(follow: (failure: unknown) => void) {
     const owner = core.captain().snapshot?.owner;
     return (failure: unknown) => {
-      if (core.captain().snapshot?.owner === owner) show(messageOf(failure), true);
+      if (core.captain().snapshot?.owner === owner) follow(failure);
     };
   }
+
+  const failureTeller = () => whileTheyStay((failure) => show(messageOf(failure), true));
 
   /**
    * What follows a success that comes to light only after its failure was told. The captain may be in another sheet by
@@ -74,10 +95,10 @@ export function createChanges(core: HostCore) {
   async function run<Result>(
     work: () => Promise<Result>,
     success: string,
-    { close = true, patch, find = nowhere, next }: RunOptions<Result> = {},
+    { close = true, patch, find = nowhere, next, order }: RunOptions<Result> = {},
   ): Promise<Result> {
     const { confirmation } = core.get();
-    const tell = answerTeller({ close });
+    const tell = answerTeller({ close, order });
     const tellFailure = failureTeller();
     const finish = (result: Result) => {
       // It stays open after a failure.
@@ -120,6 +141,7 @@ export function createChanges(core: HostCore) {
 
   return {
     show,
+    whileTheyStay,
     failureTeller,
     late,
     openSheet,

@@ -1,4 +1,5 @@
 import type { HostActions } from '@/contract/host';
+import { within } from '@/core/backend/time-limit';
 import { messageOf } from '@/core/message-of';
 import { serializeLenses } from '@/domain/lenses/lenses';
 import type { Id } from '@/domain/records/vocabulary';
@@ -9,17 +10,21 @@ import type { Changes } from './changes';
 const ROWS_DRAWN = 80;
 const LIST_SORTED = 120;
 const FLASH = 2200;
+const PATIENCE = 10_000;
 
 /** Orders opened by their id, and brought into view in the list. */
 export function createOpeningOrders(core: HostCore, { show, openSheet, hasRoom }: Changes) {
   const openOrder: HostActions['openOrder'] = async (id) => {
-    const { snapshot, readonly } = core.captain();
+    const { snapshot, readonly, refresh } = core.captain();
     if (!snapshot) return;
     const isSameAccount = () => core.captain().snapshot?.owner === snapshot.owner;
+    const find = () => core.captain().snapshot?.orders.find((order) => order.id === id);
     const { sheet: covered } = core.get();
     try {
-      const held = snapshot.orders.find((order) => order.id === id);
-      const order = held ?? (readonly ? null : await core.api.order(id, snapshot.captain.id));
+      // A notice of a new order is often what brings the captain back: the day on its way has it.
+      if (readonly && !find()) await within(PATIENCE, null, refresh);
+      const order =
+        find() ?? (core.captain().readonly ? null : await core.api.order(id, snapshot.captain.id));
       if (!isSameAccount()) return;
       if (order && !hasRoom(covered)) return;
       if (order) openSheet({ kind: 'details', order });

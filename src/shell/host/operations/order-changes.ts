@@ -37,7 +37,9 @@ export function createOrderChanges(
     const payment = paymentOf(result, clock.now());
     const isOpen = core.get().sheet === request;
     // The captain may have closed it meanwhile, and be in another.
-    core.set({ toast: { text: paymentText(result, text), error: false, isOverSheets: true } });
+    core.set({
+      toast: { text: paymentText(result, text), error: false, isOverSheets: true, order: request.order },
+    });
 
     const isForDelivery = request.kind === 'payment' && request.forDelivery === true;
     if (isOpen && isForDelivery && result.status === 'paid') return { ...held, ...payment };
@@ -58,6 +60,7 @@ export function createOrderChanges(
       close: false,
       patch,
       find,
+      order,
     }).catch(() => undefined);
   };
 

@@ -11,7 +11,7 @@ import { whileChanging } from './while-changing';
 /** The captain's own note and arrival time for an order. */
 export function createPlans(
   core: HostCore,
-  { answerTeller, failureTeller, late, openSheet, hasRoom }: Changes,
+  { answerTeller, failureTeller, whileTheyStay, late, openSheet, hasRoom }: Changes,
 ) {
   /** The sheet that the work was sent from shows its failure, unless it was closed meanwhile. */
   async function tellingOutside(work: () => Promise<void>) {
@@ -35,12 +35,12 @@ export function createPlans(
 
       const finish = () =>
         tell(note || eta ? 'الطلب الآن قيد التوصيل، وحُفظت خطتك' : 'الطلب الآن قيد التوصيل');
-      const askAgain = (failure: unknown) => {
+      const askAgain = whileTheyStay((failure) => {
         tell(`بدأ التوصيل، لكن لم يُحفظ الوقت: ${messageOf(failure)}`, true);
         // It would cover a question that the captain has come to meanwhile.
         if (hasRoom() && !core.get().confirmation) openSheet(timeless);
         tell = answerTeller({ sheet: timeless });
-      };
+      });
 
       await mutate(
         () => core.api.status(order.id, 'in_delivery', note),

@@ -171,7 +171,7 @@ test('a delivery that comes to light late is told over what is typed by then, an
   learn({ orders: [{ ...inDelivery, status: 'delivered', status_at: '2025-03-02T12:00:00Z' }] });
   expect(host.get()).toMatchObject({
     sheet: { kind: 'decision' },
-    toast: { text: 'تم التسليم', isOverSheets: true },
+    toast: { text: 'تم التسليم', isOverSheets: true, order: inDelivery },
   });
 });
 
@@ -179,15 +179,19 @@ test.each([
   ['closes its sheet', 'لا يرد', null],
   ['leaves another note that is typed there by then', 'سافر', { kind: 'status' }],
 ])('a status that comes to light late %s', async (_, typed, sheet) => {
-  const { host, api, changeStatus, openSheet, learn } = testHost(withOrder(inDelivery));
+  const { host, api, changeStatus, openSheet, closeSheet, learn } = testHost(withOrder(inDelivery));
   const { rerender } = renderHook(useSheetContents, { initialProps: 'لا يرد' });
-  openSheet({ kind: 'status', order: inDelivery });
+  const request = { kind: 'status', order: inDelivery } as const;
+  openSheet(request);
   api.status.mockRejectedValue(new NetworkError());
   changeStatus(inDelivery, 'other', 'لا يرد');
   await settled();
   rerender(typed);
   learn({ orders: [{ ...inDelivery, status: 'other', captain_note: 'لا يرد' }] });
   expect(host.get()).toMatchObject({ sheet, toast: { text: 'تم حفظ الحالة', isOverSheets: true } });
+  // It may have been on its way out already.
+  closeSheet(request);
+  expect(host.get().sheet).toBeNull();
 });
 
 test('an edit is refused when the order got other products meanwhile', async () => {
@@ -257,6 +261,23 @@ describe('a start with a plan', () => {
     expect(host.get()).toMatchObject({ sheet: null, toast: { error: true, isOverSheets: true } });
   });
 });
+
+test.each(['setPlan', 'deliver'] as const)(
+  '%s fails after its captain has left: nobody hears of it',
+  async (call) => {
+    const { host, api, publish, startWithPlan, changeStatus, completeConfirmation } = testHost(
+      withOrder(inDelivery),
+    );
+    api[call].mockImplementation(async () => {
+      publish({ snapshot: null });
+      throw new ConflictError('تغيّر الطلب', { code: 'revision_changed' });
+    });
+    if (call === 'setPlan') await startWithPlan(testOrder(), '', '2025-03-02T12:00:00.000Z');
+    else changeStatus(inDelivery, 'delivered');
+    await completeConfirmation();
+    expect(host.get()).toMatchObject({ sheet: null, toast: null });
+  },
+);
 
 const prepaid = { ...inDelivery, payment_method: 'shamcash_prepaid' } satisfies Order;
 const paidByTransfer = {

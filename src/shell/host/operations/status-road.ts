@@ -6,6 +6,7 @@ import { awaitingPayment } from '@/domain/orders/order-payment';
 import { orderActionAllowed } from '@/domain/orders/order-status';
 import { messageFor } from '@/domain/orders/whatsapp-templates';
 import type { Order, OrderStatus } from '@/domain/records/order';
+import type { Id, Instant } from '@/domain/records/vocabulary';
 import { isShipping } from '@/domain/shipping/stages';
 import { findStatus } from '@/domain/traces';
 import { clock } from '@/platform/clock';
@@ -76,10 +77,10 @@ function noteAfter(order: Order, status: OrderStatus, note: string) {
 }
 
 /** What to do next with an order whose status has just changed. */
-function nextSheet(order: Order, status: OrderStatus, now: number): SheetRequest | null {
+function nextSheet(order: Order, status: OrderStatus, deliveredAt: Instant): SheetRequest | null {
   const changed = { ...order, status };
   if (status === 'delivered') {
-    return { kind: 'receipt', order: { ...changed, delivered_at: new Date(now).toISOString() } };
+    return { kind: 'receipt', order: { ...changed, delivered_at: deliveredAt } };
   }
   return messageFor(status) ? { kind: 'whatsapp', order: changed } : null;
 }
@@ -100,8 +101,7 @@ export function createStatusRoad(
   }
 
   /** The captain confirmed an order that has changed since: the changes come first. */
-  async function showChanges(order: Order, failure: unknown) {
-    const owner = core.captain().snapshot?.owner;
+  async function showChanges(order: Order, failure: unknown, owner?: Id) {
     const { sheet } = core.get();
     core.set({ confirmation: null, toast: null });
     await refreshStore();
@@ -114,18 +114,22 @@ export function createStatusRoad(
     whileChanging(core, order.id, async () => {
       const patch = orderPatch(order.id, (held) => ({ status, captain_note: noteAfter(held, status, note) }));
       const next = () => {
-        const sheet = nextSheet(order, status, clock.now());
+        // A day that tells of the delivery also tells when it was.
+        const held = core.captain().snapshot?.orders.find(({ id }) => id === order.id);
+        const sheet = nextSheet(order, status, held?.delivered_at ?? new Date(clock.now()).toISOString());
         if (sheet && hasRoom()) openSheet(sheet);
       };
+      const owner = core.captain().snapshot?.owner;
       try {
         await run(() => send(order, status, note), successTexts[status] ?? 'تم حفظ الحالة', {
           patch,
           find: findStatus(order.id, status, note),
           next,
+          order,
         });
       } catch (failure) {
         if (!isOutdated(failure)) throw failure;
-        await showChanges(order, failure);
+        await showChanges(order, failure, owner);
       }
     });
 

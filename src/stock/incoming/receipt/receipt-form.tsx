@@ -21,7 +21,7 @@ import {
   receiptPayload,
   sumOf,
   type TypedCounts,
-  withoutSound,
+  withoutEmptied,
   withTheRest,
 } from './receipt-payload';
 import { Sums } from './sums';
@@ -50,13 +50,13 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
   /** What was not counted otherwise counts as sound. */
   const [isFilled, setFilled] = useState(false);
   const [note, setNote] = useState('');
-  const { submit, isSaving, refusals, error } = useReceipt(transfer, sending);
+  const { submit, isSaving, refusals, refusal, setRefusal, error } = useReceipt(transfer, sending);
   const { readonly } = sending;
   const canType = !isSaving && !readonly;
   const items = transfer.items.filter((item) => item.shipped > 0);
-  const counts = isFilled ? withTheRest(items, typed) : typed;
+  const whole = withTheRest(items, isFilled ? typed : withoutEmptied(typed));
+  const counts = isFilled ? whole : typed;
   const expected = items.filter((item) => item.remaining > 0);
-  const isWhole = expected.every((item) => isAccounted(item, counts));
   const label = 'سبب الفرق أو ملاحظة الاستلام';
 
   return (
@@ -67,7 +67,7 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
       closeDisabled={isSaving}
       footer={
         <>
-          <AlertLine text={error} />
+          <AlertLine text={refusal || error} />
           <Sums counts={counts} />
           <HoldToConfirm
             key={refusals} // a swipe that was refused begins anew
@@ -85,12 +85,12 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
       {expected.length > 0 && (
         <AllSound
           expected={expected.reduce((sum, { remaining }) => sum + remaining, 0)}
-          sound={sumOf(withTheRest(expected, withoutSound(typed)), 'received')}
-          on={isWhole}
+          sound={sumOf(whole, 'received')}
+          on={isFilled}
           disabled={!canType}
           onPress={() => {
-            setTyped(withoutSound);
-            setFilled(!isWhole);
+            setTyped(withoutEmptied);
+            setFilled(!isFilled);
           }}
         />
       )}
@@ -112,7 +112,10 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
           label={label}
           maxLength={LONGEST_NOTE}
           value={note}
-          onChange={setNote}
+          onChange={(text) => {
+            setNote(text);
+            setRefusal('');
+          }}
           disabled={!canType}
         />
       </View>
@@ -130,6 +133,8 @@ function useReceipt(
   const [request] = useState(createKeptRequest);
   const [isSaving, setSaving] = useState(false);
   const [error, setError] = useState('');
+  /** What the form itself has to say of what was typed. */
+  const [refusal, setRefusal] = useState('');
   const [refusals, setRefusals] = useState(0);
   const isRunning = useRef(false);
   const begin = useNewestOnly();
@@ -140,16 +145,15 @@ function useReceipt(
     setBusy(isOn);
   };
 
-  const tell = (failure: unknown) => setError(messageOf(failure, notCompleted));
-
   function submit(counts: TypedCounts, note: string) {
     if (isRunning.current || readonly) return;
     setError('');
+    setRefusal('');
     let payload: ReturnType<typeof receiptPayload>;
     try {
       payload = receiptPayload(items, counts, note);
-    } catch (refusal) {
-      tell(refusal);
+    } catch (failure) {
+      setRefusal(messageOf(failure));
       setRefusals((times) => times + 1);
       return;
     }
@@ -162,12 +166,12 @@ function useReceipt(
         saved();
       })
       .catch((failure: unknown) => {
-        tell(failure);
+        setError(messageOf(failure, notCompleted));
         const isUnsure = failure instanceof NetworkError;
         if (!isShown()) tellLate(isUnsure ? unsure(transfer_no) : messageOf(failure, notCompleted), true);
       })
       .finally(() => run(false));
   }
 
-  return { submit, isSaving, refusals, error };
+  return { submit, isSaving, refusals, refusal, setRefusal, error };
 }

@@ -43,8 +43,14 @@ export const withTheRest = (items: readonly Item[], counts: TypedCounts): TypedC
 export const sumOf = (counts: TypedCounts, field: ReceiptField): number =>
   Object.values(counts).reduce((sum, typed) => sum + countOf(typed[field]), 0);
 
-export const withoutSound = (counts: TypedCounts): TypedCounts =>
-  Object.fromEntries(Object.entries(counts).map(([id, { received, ...others }]) => [id, others]));
+/** What was counted by hand stays as it is; a field that was emptied again was not counted. */
+export const withoutEmptied = (counts: TypedCounts): TypedCounts =>
+  Object.fromEntries(
+    Object.entries(counts).map(([id, { received, ...others }]) => [
+      id,
+      received?.trim() ? { received, ...others } : others,
+    ]),
+  );
 
 /** Nothing of it is left on its way. */
 export const isAccounted = ({ product_id, remaining }: Item, counts: TypedCounts): boolean => {

@@ -60,6 +60,7 @@ export function useSaving(
   async function send() {
     const payload = invoicePayload(draft, warehouse);
     if (draft.sent && !hasSameGoods(draft.sent, payload.p_items)) {
+      await drafts.save(draft); // the look can fail, and the captain leave
       const next = await resume(draft);
       if (next.arrived) {
         recorded();
