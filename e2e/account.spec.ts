@@ -397,7 +397,7 @@ test('cash on its way to a colleague waits beside the movements, and opens as a 
   if (!captain) throw new Error('The captain is missing.');
   const held = heldCash(server.world, me) + 25_000;
   const colleague = server.world.captains.get(captains.colleague)?.name;
-  sendTransfer(server.world, captain, randomUUID(), {
+  const { reference } = sendTransfer(server.world, captain, randomUUID(), {
     kind: 'cash',
     receiver_id: captains.colleague,
     amount: 25_000,
@@ -416,4 +416,10 @@ test('cash on its way to a colleague waits beside the movements, and opens as a 
   await page.getByRole('radio', { name: 'تحويلات' }).click();
   await waiting.click();
   await expect(page).toHaveURL(/peer-transfers$/);
+
+  // No custody changes with a refusal.
+  await goTo(page, '/account');
+  await expect(waiting).toBeVisible();
+  server.act.answer_peer_transfer({ transfer: reference, action: 'reject' });
+  await expect(waiting).toBeHidden();
 });

@@ -62,6 +62,35 @@ test('an order goes out with a plan, is packed, delivered by holding, and leads 
   await expect(page.getByRole('dialog', { name: 'تفاصيل الطلب' })).toBeVisible();
 });
 
+test('what is typed while a delivery starts stays, and starts it no second time', async ({
+  page,
+  server,
+}) => {
+  const card = await findCard(page, server, 1016);
+  await card.getByRole('button', { name: 'ابدأ التوصيل' }).click();
+  server.control.hold({ name: 'set_order_status' });
+  await page.getByTestId('plan-save').click();
+  await page.getByLabel('ملاحظتك الخاصة').fill('بعد العصر');
+  server.control.letGo({ name: 'set_order_status' });
+  const plan = page.getByRole('dialog', { name: 'خطتك لهذا الطلب' });
+  await expect(plan.getByLabel('ملاحظتك الخاصة')).toHaveValue('بعد العصر');
+  await plan.getByTestId('plan-save').click();
+  await expect(plan).toBeHidden();
+  expect(orderOf(server, 1016)).toMatchObject({ status: 'in_delivery', captain_note: 'بعد العصر' });
+  expect(server.control.calls({ name: 'set_order_status' })).toHaveLength(1);
+});
+
+test('a time that was refused is asked for anew', async ({ page, server }) => {
+  const card = await findCard(page, server, 1016);
+  await card.getByRole('button', { name: 'ابدأ التوصيل' }).click();
+  await page.getByTestId('plan-time-60').click();
+  server.control.fail({ name: 'captain_set_plan', code: 'P0001', message: 'الوقت مضى' });
+  await page.getByTestId('plan-save').click();
+  const plan = page.getByRole('dialog', { name: 'خطتك لهذا الطلب' });
+  await expect(plan.getByTestId('plan-time-none')).toBeChecked();
+  expect(orderOf(server, 1016).status).toBe('in_delivery');
+});
+
 test('an order that the administration changed shows the change before it is delivered', async ({
   page,
   server,

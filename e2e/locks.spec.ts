@@ -1,4 +1,6 @@
 import { expect, type Page } from '@playwright/test';
+import { damascusDay, shiftDay } from '@/domain/damascus';
+import { dayTitle } from '@/finance/widgets/periods';
 import { goTo } from './go-to';
 import { signIn, submitSignIn } from './sign-in';
 import { test } from './test';
@@ -28,6 +30,29 @@ test('a saved day that has become too old stays locked until the connection is b
   await page.unroute(backend);
   await page.evaluate(() => window.device.network({ isConnected: true }));
   await expect(page.getByText('سامر الخطيب')).toBeVisible();
+});
+
+test('whoever comes back to the account in the morning finds the new day there', async ({ page, server }) => {
+  const backend = /\/(rest|auth)\/v1\//;
+  await page.clock.install();
+  await page.goto('/');
+  await signIn(page);
+  await goTo(page, '/account');
+  const period = page.getByTestId('period-card');
+  const today = damascusDay();
+  await expect(period).toContainText(dayTitle(today, today));
+  await page.evaluate(() => window.device.foreground('background'));
+  await page.route(backend, (route) => route.abort());
+  server.control.clock({ by: 24 * AN_HOUR });
+  await page.clock.fastForward(24 * AN_HOUR);
+  await page.evaluate(() => window.device.foreground('active'));
+  await expect(title(page)).toHaveText('يلزم اتصال لتحديث الجلسة');
+
+  await page.unroute(backend);
+  await recheck(page).click();
+  const morning = shiftDay(today, 1);
+  await expect(period).toContainText(dayTitle(morning, morning));
+  await expect(period.getByRole('button', { name: /^الطلبات المسلّمة/ })).toBeVisible();
 });
 
 test('records that cannot be loaded lock the application until they can', async ({ page, server }) => {

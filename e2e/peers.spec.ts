@@ -110,6 +110,29 @@ test('cash is received by holding, and booked once though the first answer is lo
   expect(cashOf(server.world, captains.me).cash.balance).toBe(balance + 75_000);
 });
 
+test('what has become of a transfer since it was opened is known before it is accepted', async ({
+  page,
+  server,
+}) => {
+  const { balance } = cashOf(server.world, captains.me).cash;
+  await page.getByRole('button', { name: /^تحويل مالي OV-TR-507/ }).click();
+  await expect(page.getByText('لم يُسجل بعد')).toBeVisible();
+  server.act.answer_peer_transfer({ transfer: 'OV-TR-507', action: 'handover' });
+  await button(page, 'مراجعة وتأكيد الاستلام').click();
+  await expect(page.getByText(money(balance + 75_000, 'ل.س'))).toBeVisible();
+
+  // It is recorded, and the captain hears nothing of it.
+  server.control.lose({ name: 'peer_transfer_action' });
+  server.control.fail({ name: 'peer_transfer_details', status: 503, message: 'network' });
+  await button(page, 'تأكيد بالنقر بدلاً من الضغط المطوّل').click();
+  await expect(page.getByRole('alert').getByText('تعذّر الاتصال بالخادم')).toBeVisible();
+  await button(page, 'رجوع للتفاصيل').click();
+  await button(page, 'مراجعة وتأكيد الاستلام').click();
+  await expect(page.getByTestId('peer-receipt').getByText('اكتمل الاستلام')).toBeVisible();
+  expect(server.control.calls({ name: 'peer_transfer_action' })).toHaveLength(1);
+  expect(cashOf(server.world, captains.me).cash.balance).toBe(balance + 75_000);
+});
+
 test('a send whose answers are lost is verified, and the server holds one transfer', async ({
   page,
   server,

@@ -51,7 +51,7 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   await details.getByRole('button', { name: 'تسجيل الاستلام' }).click();
   const form = formOf(page);
   await form.getByLabel('سليم طنجرة بغطاء زجاجي').fill('3');
-  await form.getByRole('checkbox', { name: 'الباقي كله سليم' }).click();
+  await form.getByRole('checkbox', { name: 'الباقي كله سليم 16 قطعة' }).click();
   await expect(form.getByLabel('سليم طنجرة بغطاء زجاجي')).toHaveValue('3');
   await form.getByRole('button', { name: 'فرق في بطانية خفيفة' }).click();
   await form.getByLabel('تالف بطانية خفيفة').fill('2');
@@ -61,6 +61,7 @@ test('sound pieces of a transfer free the order that waited for them', async ({ 
   await expect(form.getByRole('alert')).toHaveText('أدخل سبب فرق الاستلام.');
 
   await form.getByLabel('سبب الفرق أو ملاحظة الاستلام').fill('كرتونة مبللة');
+  await expect(form.getByRole('alert')).toBeHidden();
   server.control.lose({ name: 'stock_transfer_action' });
   await swipe(page);
   await expect(form.getByRole('alert')).toHaveText('تعذّر الاتصال بالخادم');

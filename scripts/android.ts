@@ -27,10 +27,11 @@ const local = {
   CAPTAIN_PAGE_ORIGIN: '',
   CAPTAIN_BACKEND_URL: `http://127.0.0.1:${backendPort}`,
 };
+// While developing, the phone talks to the backend of `npm run dev`, unless the environment names another.
+const isLocal = !isRelease && !process.env.CAPTAIN_BACKEND_URL;
 
 const build = spawnSync('npx', ['expo', 'run:android', ...options], {
   stdio: 'inherit',
-  // While developing, the phone talks to the backend of `npm run dev`, unless the environment names another.
-  env: { ...(isRelease ? {} : local), ...process.env, ANDROID_HOME: sdk },
+  env: { ...process.env, ...(isLocal ? local : {}), ANDROID_HOME: sdk },
 });
 process.exit(build.status ?? 1);

@@ -5,13 +5,16 @@ import { startServer } from '../backend/server';
 import { freePort } from './free-port';
 import { backendPort, localBackend, offline } from './web-build';
 
+/** Where a phone looks for the bundler. */
+const usualBundlerPort = 8081;
+
 async function main() {
   const port = await freePort(backendPort, 'local backend');
-  const bundlerPort = await freePort(8081, 'bundler');
+  const bundlerPort = await freePort(usualBundlerPort, 'bundler');
   const { url } = await startServer({ port });
   console.log(`
   Browser:        http://localhost:${bundlerPort}
-  Phone by USB:   adb reverse tcp:${bundlerPort} tcp:${bundlerPort} && adb reverse tcp:${backendPort} tcp:${port}
+  Android:        adb reverse tcp:${usualBundlerPort} tcp:${bundlerPort} && adb reverse tcp:${backendPort} tcp:${port}
   Mobile number:  ${seededSignIn.phone}
   Password:       ${seededSignIn.password}
 `);

@@ -257,11 +257,14 @@ export const findWithdrawalStage =
 const allWithdrawals: ListOf<Listed> = ({ withdrawals }) =>
   withdrawals && [...withdrawals.open, ...withdrawals.done];
 
-/** Cancelled, or passed on to a colleague: neither waiting nor paid out. Minutes later others may have done it. */
+/** On a bad line a minute passes until an answer counts as lost, and another for each of the two days to load. */
+const SOON = 180_000;
+
+/** Cancelled, or passed on to a colleague: neither waiting nor paid out. Later others may have done it. */
 export const findLeftWithdrawal =
   (id: Id): Finding<null> =>
   (after, before) =>
-    after.savedAt - before.savedAt < 120_000 && findGone(allWithdrawals, id)(after, before);
+    after.savedAt - before.savedAt < SOON && findGone(allWithdrawals, id)(after, before);
 
 export const findPayout =
   (id: Id): Finding<Withdrawal> =>

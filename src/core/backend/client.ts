@@ -8,7 +8,7 @@ import { connect } from './connect';
 import { observer } from './observer';
 
 /** The one connection to the hosted backend; it lasts as long as the process. */
-export const { client, currentSession, storedSession } = connect({
+export const { client, currentSession, storedSession, leaveLine } = connect({
   url: config.backendUrl,
   publicKey: config.backendKey,
   storage: authStorage,

@@ -132,26 +132,37 @@ test('a session that takes long to renew is waited for', async () => {
 
 test('a renewal that hangs begins anew on a new line, for whoever waits for it and for whoever asks then', async () => {
   let isDead = true;
-  const { currentSession } = fakeBackend(
+  const { currentSession, leaveLine } = fakeBackend(
     () => (isDead ? new Promise<Response>(() => {}) : json(session(3600))),
     stored(-10),
   );
-  const line = new AbortController();
-  const before = currentSession(line.signal);
+  const before = currentSession();
   await jest.advanceTimersByTimeAsync(40_000);
   isDead = false;
-  line.abort();
+  leaveLine();
   expect(await Promise.all([before, currentSession()])).toMatchObject([{ user: {} }, { user: {} }]);
+});
+
+test('a new line ends the pause after a renewal that got no answer', async () => {
+  let isOnline = false;
+  const { currentSession, leaveLine } = fakeBackend(
+    (request) => (isOnline ? json(session(3600)) : lost(request)),
+    stored(-10),
+  );
+  await expect(currentSession()).rejects.toThrow(NetworkError);
+  await jest.advanceTimersByTimeAsync(20_000);
+  isOnline = true;
+  leaveLine();
+  await expect(currentSession()).resolves.toMatchObject({ user: {} });
 });
 
 test('a sign-out waits for no renewal that hangs', async () => {
   const device = stored(-10);
-  const { client, currentSession } = fakeBackend(() => new Promise<Response>(() => {}), device);
-  const line = new AbortController();
-  currentSession(line.signal).catch(() => {});
+  const { client, currentSession, leaveLine } = fakeBackend(() => new Promise<Response>(() => {}), device);
+  currentSession().catch(() => {});
   await jest.advanceTimersByTimeAsync(1000);
   device.clear();
-  line.abort();
+  leaveLine();
   const ended = jest.fn();
   void client.auth.signOut({ scope: 'local' }).then(ended);
   await jest.advanceTimersByTimeAsync(1000);

@@ -27,12 +27,13 @@ export interface Connection {
   /**
    * The session, refreshed when it is about to expire. Without a connection this fails at once with
    * `NetworkError`, where the client itself would keep trying for half a minute. It does keep trying: a
-   * refresh that succeeds later arrives as the event TOKEN_REFRESHED. Once `line` is aborted there is a new one, and
-   * a refresh that hangs begins anew.
+   * refresh that succeeds later arrives as the event TOKEN_REFRESHED.
    */
-  currentSession(line?: AbortSignal): Promise<AuthSession | null>;
+  currentSession(): Promise<AuthSession | null>;
   /** The session as it lies on this device, without asking anybody. */
   storedSession(): Promise<AuthSession | null>;
+  /** There is a new line: a refresh of the session that hangs on the one before begins anew. */
+  leaveLine(): void;
 }
 
 function isTokenOf({ user }: AuthSession, token: string) {
@@ -93,13 +94,7 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
     }
   }
 
-  function leaveLine() {
-    line.abort();
-    line = new AbortController();
-  }
-
-  async function currentSession(given?: AbortSignal) {
-    given?.addEventListener('abort', leaveLine);
+  async function currentSession() {
     const { data, error } = await answered(() => client.auth.getSession());
     if (error) throw error;
     return data.session;
@@ -110,5 +105,10 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
     return session === null ? null : JSON.parse(session);
   }
 
-  return { client, currentSession, storedSession };
+  function leaveLine() {
+    line.abort();
+    line = new AbortController();
+  }
+
+  return { client, currentSession, storedSession, leaveLine };
 }

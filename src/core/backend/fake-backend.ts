@@ -28,7 +28,7 @@ export function fakeBackend(answer: Answering, stored: Map<string, string> = new
   connections += 1;
   const storageKey = `session-${connections}`;
 
-  const { client, currentSession } = connect({
+  const { client, currentSession, leaveLine } = connect({
     url: BACKEND,
     publicKey: PUBLIC_KEY,
     storageKey,
@@ -50,5 +50,5 @@ export function fakeBackend(answer: Answering, stored: Map<string, string> = new
   });
 
   const api = createApi(createCalls(client, (failure) => reported.push(failure)));
-  return { api, client, currentSession, sent, reported };
+  return { api, client, currentSession, leaveLine, sent, reported };
 }

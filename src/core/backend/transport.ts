@@ -1,9 +1,14 @@
 import { isRecord } from '@/domain/received-values';
+import { clock } from '@/platform/clock';
 import { NetworkError } from './errors';
 import { within } from './time-limit';
 
 export const REQUEST_LIMIT = 60_000;
 const UPLOAD_LIMIT = 180_000;
+/** After this long the client takes a failed refresh of the session for final, and tries no more by itself. */
+const REFRESH_LIMIT = 30_000;
+const SHORTEST_PAUSE = 200;
+const LONGEST_PAUSE = 3_000;
 
 type Fetch = typeof fetch;
 
@@ -108,17 +113,25 @@ export function createTransport({
       return answerWith(isSession ? withoutServerTime(text) : withWords(text, response.status), response);
     });
 
-  /** Begins anew on a new line, unknown to the client: a failure would count for all who wait for the session. */
+  /**
+   * Begins anew on a new line, unknown to the client: a failure would count for all who wait for the session. The
+   * pauses are our own too: the client's grow to 13 seconds, whatever becomes of the line.
+   */
   async function refreshSession(address: string, input: RequestInfo | URL, init: RequestInit) {
-    // Whoever has signed out needs none: the client would go on trying, and the next captain would wait for it.
-    if (!(await hasSession()))
-      return new Response('{"error_code":"refresh_token_not_found"}', { status: 400 });
-    const signal = line();
-    try {
-      return await exchange(address, input, { ...init, signal });
-    } catch (failure) {
-      if (!signal.aborted) throw failure;
-      return refreshSession(address, input, init);
+    const end = clock.monotonic() + REFRESH_LIMIT;
+    for (let pause = SHORTEST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
+      // Whoever has signed out needs none: the client would go on trying, and the next captain would wait for it.
+      if (!(await hasSession()))
+        return new Response('{"error_code":"refresh_token_not_found"}', { status: 400 });
+      const signal = line();
+      try {
+        return await exchange(address, input, { ...init, signal });
+      } catch (failure) {
+        if (signal.aborted) continue;
+        if (clock.monotonic() >= end) throw failure;
+        onRefreshLost();
+        await within(pause, signal, () => new Promise(() => {})).catch(() => {});
+      }
     }
   }
 

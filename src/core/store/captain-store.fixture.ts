@@ -105,6 +105,7 @@ export function createWorld({ user = 'user-1', entries = {} }: Start = {}) {
         return session() as never;
       },
       stored: async () => session() as never,
+      leaveLine: () => undefined,
       signOut: async () => undefined,
       end: async () => undefined,
       clear: world.clearSessions,

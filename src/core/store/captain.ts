@@ -1,4 +1,4 @@
-import { api, client, currentSession, storedSession } from '@/core/backend/client';
+import { api, client, currentSession, leaveLine, storedSession } from '@/core/backend/client';
 import { push } from '@/core/push/push';
 import { authStorage } from '@/core/session/auth-storage';
 import { vault } from '@/core/vault/vault';
@@ -22,6 +22,7 @@ const sessionEvents: Record<string, SessionEvent> = {
 const session: StoreServices['session'] = {
   current: currentSession,
   stored: storedSession,
+  leaveLine,
   // The client itself finds no session once the captain counts as signed out, and would tell the server nothing.
   signOut: () => client.auth.signOut({ scope: 'local' }),
   end: (token) => client.auth.admin.signOut(token, 'local'),

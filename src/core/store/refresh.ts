@@ -22,7 +22,7 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
     run.check();
     const snapshot = await api.load(session, captain, run.signal);
     run.check();
-    const now = await services.session.current(run.signal);
+    const now = await services.session.current();
     run.check();
     if (now?.user.id !== snapshot.owner) throw new AccessError('تغير الحساب أثناء التحقق');
     return { ...snapshot, tokenUntil: (now.expires_at ?? 0) * 1000 };
@@ -45,7 +45,7 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
       await leftovers.remove();
       return false;
     }
-    const session = await services.session.current(run.signal);
+    const session = await services.session.current();
     run.check();
     if (!session) {
       memory.accessBlocked = false;
@@ -157,7 +157,10 @@ export function createRefresh(services: StoreServices, memory: Memory, leftovers
   }
 
   /** Ends the run that is going on: one that hangs on a line that is gone takes a minute to fail. */
-  const giveUp = () => current.abort();
+  function giveUp() {
+    current.abort();
+    services.session.leaveLine();
+  }
 
   /** The same at once, in place of the run that is going on. A sign-in waits for its end, though. */
   function refreshAnew(): Promise<boolean> {

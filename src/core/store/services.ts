@@ -12,10 +12,12 @@ export interface StoreServices {
   vault: Pick<Vault, 'get' | 'set' | 'remove' | 'removeAll' | 'clearAccount' | 'replaceDamagedKey'>;
   api: Pick<Api, 'login' | 'profile' | 'load'>;
   session: {
-    /** Fails with `NetworkError` when the backend cannot be reached. Once `line` is aborted it is asked anew. */
-    current: (line?: AbortSignal) => Promise<AuthSession | null>;
+    /** Fails with `NetworkError` when the backend cannot be reached. */
+    current: () => Promise<AuthSession | null>;
     /** The session as it lies on this device, expired or not. */
     stored: () => Promise<AuthSession | null>;
+    /** Has a renewal that hangs on a line that is gone begin anew. */
+    leaveLine: () => void;
     /** Ends the session on this device. */
     signOut: () => Promise<unknown>;
     /** Ends the session of this access token for the server. */

@@ -24,7 +24,7 @@ test.each<[DepositFailure, InvestDeposit | null | undefined, string, string | nu
   [{ code: 'OV403', message: 'متوقفة' }, waiting, 'off', null, 'متوقفة'],
   [{}, waiting, 'other', 'review', 'حاول مرة أخرى بعد قليل.'],
   [{ code: 'OV409' }, waiting, 'stale', 'review', 'راجعها ثم قرّر من جديد.'],
-  [{ code: 'OV409' }, undefined, 'stale', 'refresh', 'حدّث القائمة ثم راجعه.'],
+  [{ code: 'OV409' }, undefined, 'stale', 'refresh', 'تغيّر الطلب بعد أن فتحته. حدّث القائمة ثم راجعه.'],
 ])('after %j', (failure, row, kind, retry, words) => {
   const refusal = depositRefusal(failure, row);
   expect(refusal).toMatchObject({ kind, retry });

@@ -14,7 +14,7 @@ export interface Choice {
   search: string;
 }
 
-/** The carriers' figures and the chosen list. Both follow the `news` that the refreshed day tells of the parcels. */
+/** The carriers' figures and the chosen list. Figures and parcels follow the `news` of them in the refreshed day. */
 export function useSettlement(news: string) {
   const [choice, setChoice] = useState<Choice>({ tab: 'due', company: null, search: '' });
   const { tab, company } = choice;
@@ -36,15 +36,11 @@ export function useSettlement(news: string) {
   );
 
   const shown = shows === 'payments' ? payments : parcels;
-  const reload = () => {
-    void overview.again();
-    void shown.again();
-  };
   const known = useRef(news);
   const follow = useEffectEvent(() => {
+    void overview.again();
     // Further pages would go from under the captain's finger.
-    if (shown.received > carrierPageSize || shown.isLoadingMore) void overview.again();
-    else reload();
+    if (parcels.received <= carrierPageSize && !parcels.isLoadingMore) void parcels.again();
   });
   useEffect(() => {
     if (known.current !== news) follow();
@@ -61,7 +57,10 @@ export function useSettlement(news: string) {
     overviewError: overview.error,
     parcels,
     payments,
-    reload,
+    reload() {
+      void overview.again();
+      void shown.again();
+    },
     /** Asks once more for what did not come. */
     retry() {
       if (overview.error !== '') void overview.again();

@@ -4,7 +4,6 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { toHindi } from '@/domain/lenses/plan-badge';
 import { useCardLook } from '@/orders/card/card-look';
-import { WholeParts } from '@/orders/card/rows/whole-parts';
 import { Icon } from '@/ui/icons/icon';
 import { Text } from '@/ui/text/text';
 import { useHaptic } from '@/ui/theme/use-haptic';
@@ -74,8 +73,10 @@ interface FaceProps extends Pick<ArrangeRowProps, 'item' | 'index' | 'mode'> {
 }
 
 function Face({ item, index, mode, children }: FaceProps) {
-  const { colors } = useTheme();
+  const { colors, s } = useTheme();
   const { room } = useCardLook();
+  // On a narrow phone the arrows leave no room for it: the order's number would be cut.
+  const hasBadge = item.badge && !(item.subtitle && mode === 'arrows' && room < 350);
   return (
     <>
       <Text style={{ width: 24, textAlign: 'center', color: colors.muted, fontVariant: ['tabular-nums'] }}>
@@ -85,10 +86,13 @@ function Face({ item, index, mode, children }: FaceProps) {
         <Text numberOfLines={1} style={{ fontSize: 15, fontWeight: '700' }}>
           {item.title}
         </Text>
-        {item.subtitle ? <WholeParts parts={item.subtitle.split(' · ')} fontSize={13} /> : null}
+        {item.subtitle ? (
+          <Text numberOfLines={1} style={s.muted}>
+            {item.subtitle}
+          </Text>
+        ) : null}
       </View>
-      {/* On a narrow phone the arrows take its place, or the order's number would be cut. */}
-      {item.badge && (mode !== 'arrows' || room >= 350) ? (
+      {hasBadge ? (
         <Text
           numberOfLines={2}
           style={{ maxWidth: 110, fontSize: 13, fontWeight: '700', color: colors.primary }}

@@ -20,12 +20,11 @@ export const plug: Plug = {
     price: {
       title: ({ priceMode }) => (priceMode === 'direct' ? 'تعديل أسعار المنتجات' : 'طلب تعديل الإجمالي'),
       key: ({ order, priceMode }) => `${order.id} ${priceMode}`,
-      Sheet: ({ host, request: { order: opened, priceMode }, order }) => {
+      Sheet: ({ host, request: { priceMode }, order }) => {
         const isDirect = priceMode === 'direct';
         return (
           <PriceForm
-            // A price that was not touched stays what it has become since, while a wish is held against today's total.
-            order={isDirect ? opened : order}
+            order={order}
             mode={priceMode}
             currency={host.currency}
             busy={host.busy || host.readonly}

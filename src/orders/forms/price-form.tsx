@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { amount, money } from '@/domain/money';
 import { productName } from '@/domain/orders/order-items';
 import type { Order } from '@/domain/records/order';
+import type { Id } from '@/domain/records/vocabulary';
 import { fonts } from '@/platform/fonts';
 import { Button } from '@/ui/controls/button';
 import { Card } from '@/ui/controls/card';
@@ -27,9 +28,11 @@ interface PriceFormProps {
 export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProps) {
   const [total, setTotal] = useState(String(order.total));
   const [reason, setReason] = useState('');
-  const [texts, setTexts] = useState(() => storedPrices(order));
+  const [typed, setTyped] = useState<PriceTexts>({});
   const [error, setError] = useState('');
-  useSheetContents([total, reason, texts]);
+  useSheetContents([total, reason, typed]);
+  // A price that was not touched stays what it has become since.
+  const texts = { ...storedPrices(order), ...typed };
   const isDirect = mode === 'direct';
 
   const save = () => {
@@ -44,7 +47,12 @@ export function PriceForm({ order, mode, onSave, busy, currency }: PriceFormProp
     <View testID="price-form" style={{ gap: 14 }}>
       <CurrentTotal order={order} currency={currency} />
       {isDirect ? (
-        <ItemPrices order={order} currency={currency} texts={texts} onChange={setTexts} />
+        <ItemPrices
+          order={order}
+          currency={currency}
+          texts={texts}
+          onChange={(item, text) => setTyped({ ...typed, [item]: text })}
+        />
       ) : (
         <RequestedTotal order={order} currency={currency} text={total} onChange={setTotal} />
       )}
@@ -79,7 +87,7 @@ interface ItemPricesProps {
   order: Order;
   currency: string;
   texts: PriceTexts;
-  onChange: (texts: PriceTexts) => void;
+  onChange: (item: Id, text: string) => void;
 }
 
 function ItemPrices({ order, currency, texts, onChange }: ItemPricesProps) {
@@ -92,7 +100,7 @@ function ItemPrices({ order, currency, texts, onChange }: ItemPricesProps) {
             label={`سعر ${productName(item)}`}
             inputMode="decimal"
             value={texts[item.id] ?? ''}
-            onChange={(text) => onChange({ ...texts, [item.id]: text })}
+            onChange={(text) => onChange(item.id, text)}
           />
         </View>
       ))}

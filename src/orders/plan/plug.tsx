@@ -15,9 +15,10 @@ const recentNotes = (orders: Order[]) => {
 export const plug: Plug = {
   sheets: {
     plan: {
-      key: ({ order }) => order.id,
+      key: ({ order, start }) => `${order.id} ${start}`,
       Sheet: ({ host, request, order: current }) => {
-        const { start } = request;
+        // A sheet that outlasts its start, for what was typed meanwhile, does not start the delivery again.
+        const start = request.start && request.order.status !== 'in_delivery';
         // The plan before a start belongs to the order that the captain is starting.
         const order = start ? request.order : current;
         return (

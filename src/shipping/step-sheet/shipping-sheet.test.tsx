@@ -2,6 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { NetworkError } from '@/core/backend/errors';
 import { testOrder } from '@/domain/order-fixture';
 import type { Order } from '@/domain/records/order';
+import { contentsCheck } from '@/ui/sheet/sheet-contents';
 import { ShippingSheet } from './shipping-sheet';
 
 jest.useFakeTimers();
@@ -63,6 +64,21 @@ test('another step begins without what was said about the last one', async () =>
   await open(/^رجوع/);
   await open(/^ألغى الزبون/);
   expect(screen.queryByDisplayValue('يريد لوناً آخر')).toBeNull();
+});
+
+test('a step that ends late finds another one in its place, also when nothing was typed', async () => {
+  render(<ShippingSheet order={testOrder({ fulfillment_type: 'shipping', ...called })} onRun={jest.fn()} />);
+  const open = async (name: RegExp) => {
+    await user.press(screen.getByRole('button', { name }));
+    await pass(400);
+  };
+  await open(/^لم يرد/);
+  const isAsSent = contentsCheck();
+  await pass(0);
+  await open(/^رجوع/);
+  expect(isAsSent()).toBe(true);
+  await open(/^مغلق/);
+  expect(isAsSent()).toBe(false);
 });
 
 test('what the customer agreed to counts for nothing else', async () => {

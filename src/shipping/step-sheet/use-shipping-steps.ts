@@ -42,7 +42,7 @@ export function useShippingSteps(options: ShippingStepsOptions) {
   const notice = useNoticePhoto();
   const amended = useNoticePhoto();
   const [draft, setDraft] = useState(emptyDraft);
-  useSheetContents(draft);
+  useSheetContents([road.op, draft]);
   const [isUploading, setUploading] = useState(false);
   const [saved, setSaved] = useState({ waybill: '', photos: 0 });
   /** The chosen step as it went out first, unless the server has refused it since. */

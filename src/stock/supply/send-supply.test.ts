@@ -79,15 +79,20 @@ test('the same wish from another visit is recorded once, until it was answered',
   expect(await send(wish)).toMatchObject({ request_no: 2 });
 });
 
-test('the same wish much later waits for the captain only where the one before was recorded', async () => {
+test('the same wish much later waits for the captain only where the first one shows in the list', async () => {
+  const older = report();
   await lose('loses answers');
   jest.advanceTimersByTime(60 * 60_000);
-  await expect(send(wish)).rejects.toThrow('سُجّل طلبك السابق #1');
-  expect(await send(wish)).toMatchObject({ request_no: 2 });
+  expect(await send(wish, older)).toMatchObject({ request_no: 1 });
+
+  await lose('loses answers');
+  jest.advanceTimersByTime(60 * 60_000);
+  await expect(send(wish)).rejects.toThrow('سُجّل طلبك السابق #2');
+  expect(await send(wish)).toMatchObject({ request_no: 3 });
 
   await lose('loses requests');
   jest.advanceTimersByTime(60 * 60_000);
-  expect(await send(wish)).toMatchObject({ request_no: 3 });
+  expect(await send(wish)).toMatchObject({ request_no: 4 });
 });
 
 test('another wish waits for a look, and for the captain where the one before was recorded', async () => {

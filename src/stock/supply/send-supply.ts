@@ -6,7 +6,7 @@ import { hasSameGoods } from '@/domain/traces';
 import { clock } from '@/platform/clock';
 import { random } from '@/platform/random';
 
-/** Whoever asks for the same after this time may want it once more. */
+/** Whoever asks for the same after this time, with the first request in the list, may want it once more. */
 const LONGEST_RETRY = 10 * 60_000;
 
 /** What is asked of the supply officer. */
@@ -39,6 +39,10 @@ interface Around {
 const isSame = (one: SupplyWish, other: SupplyWish) =>
   hasSameGoods(one.items, other.items) && one.note.trim() === other.note.trim();
 
+/** Recorded after the attempt was made, so most likely by it. */
+const recordedSince = ({ known }: SupplyAttempt, { requests }: SupplyReport) =>
+  requests.find(({ id }) => !known.includes(id));
+
 /** A request that is on its way shows in no list. Gives what was recorded, if anything was. */
 let lastOnItsWay: Promise<SupplyRequest | undefined> = Promise.resolve(undefined);
 
@@ -47,26 +51,29 @@ const answered: Id[] = [];
 
 /**
  * Records a request once, whatever became of the answer: the same wish goes out again under its id, also from another
- * visit to the screen. Another wish, or the same much later, waits until it is known whether the one before it was
- * recorded.
+ * visit to the screen. Another wish waits until it is known whether the one before it was recorded, and so does the
+ * same one where the captain may want it twice.
  */
 export async function sendSupply(
   wish: SupplyWish,
   { attempts, report, look }: Around,
 ): Promise<SupplyRequest> {
+  const isRetry = (before: SupplyAttempt) =>
+    clock.now() - before.at < LONGEST_RETRY || !recordedSince(before, report);
+
   async function begin(): Promise<Omit<SupplyAttempt, 'at'>> {
     const before = await attempts.read();
-    if (before && isSame(before, wish) && clock.now() - before.at < LONGEST_RETRY) return before;
+    if (before && isSame(before, wish) && isRetry(before)) return before;
     const recorded = before && (await lastOnItsWay);
     if (recorded) return askCaptain(recorded);
     const { requests } = before ? await lookFor(before) : report;
     return { ...wish, request: random.uuid(), known: [...requests.map(({ id }) => id), ...answered] };
   }
 
-  async function lookFor({ known }: SupplyAttempt) {
+  async function lookFor(before: SupplyAttempt) {
     const newest = await look();
     if (!newest) throw new NetworkError();
-    const recorded = newest.requests.find(({ id }) => !known.includes(id));
+    const recorded = recordedSince(before, newest);
     return recorded ? askCaptain(recorded) : newest;
   }
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useAnswer } from '@/core/answers/use-answer';
 import { useNewestOnly } from '@/core/answers/use-newest-only';
@@ -53,11 +53,12 @@ export function PeerDetail({
 }: PeerDetailProps) {
   const [given, setGiven] = useState(detail);
   const [transfer, setTransfer] = useState(detail);
+  const [action, setAction] = useState<StepAction | null>(null);
   if (given !== detail) {
     setGiven(detail);
     setTransfer(detail);
+    if (action && !detail.actions.includes(action)) setAction(null);
   }
-  const [action, setAction] = useState<StepAction | null>(null);
   const [form, setForm] = useState(emptyForm);
   const [isPending, setPending] = useState(false);
   const [message, setMessage] = useState('');
@@ -66,22 +67,24 @@ export function PeerDetail({
   const [kept] = useState(createKeptStep);
   const begin = useNewestOnly();
   const isRunning = useRef(false);
-  const beginLook = useNewestOnly();
 
   const needsPreview = action === 'accept' && transfer.kind === 'cash';
   const account = useAnswer(needsPreview && !readonly ? String(look) : null, async () => {
-    const isWanted = beginLook();
     const asked = [api.peerContext('cash'), api.peerDetails(transfer.id)] as const;
-    const [context, now] = await Promise.all(asked).catch(inPeerWords);
-    // An earlier attempt may be in the account already, though its answer was lost.
-    if (now.revision !== transfer.revision && isWanted() && !isRunning.current) {
-      setAction(null);
-      setMessage('');
-      changed(now);
-    }
-    return context;
+    const [context, newest] = await Promise.all(asked).catch(inPeerWords);
+    return { context, newest };
   });
-  const preview = account.answered === String(look) ? account.answer : undefined;
+  const found = account.answered === String(look) ? account.answer : undefined;
+  const hasMovedOn = found !== undefined && found.newest.revision > transfer.revision;
+  // An earlier attempt may be in the account already, though its answer was lost.
+  const preview = hasMovedOn ? undefined : found?.context;
+  const showNewest = useEffectEvent(() => {
+    if (found?.newest.status === 'accepted') accepted(found.newest);
+    else if (found) changed(found.newest);
+  });
+  useEffect(() => {
+    if (hasMovedOn && !isPending) showNewest();
+  }, [hasMovedOn, isPending]);
   const isReady = !needsPreview || isSameMoney(preview, transfer);
 
   const problem = message || account.error;
@@ -107,7 +110,6 @@ export function PeerDetail({
   };
 
   const leaveForm = () => {
-    beginLook();
     setAction(null);
     setMessage('');
   };

@@ -15,12 +15,19 @@ test.each([
   expect(next).toHaveBeenCalledTimes(isAsked ? 0 : 1);
 });
 
-test('a captain who has gone on to another sheet hears there of a success', async () => {
+test('a captain who has gone on to another sheet hears there what became of which order', async () => {
   const { host, run, openSheet } = testHost();
   openSheet({ kind: 'shipping', order: testOrder({ id: 'first' }) });
   const goOn = async () => openSheet({ kind: 'shipping', order: testOrder({ id: 'second' }) });
   await run(async () => undefined, 'لم يرد: تم', { close: false });
   expect(host.get().toast?.isOverSheets).toBeFalsy();
   await run(goOn, 'لم يرد: تم', { close: false });
-  expect(host.get().toast).toMatchObject({ text: 'لم يرد: تم', isOverSheets: true });
+  expect(host.get().toast).toMatchObject({ text: 'لم يرد: تم', isOverSheets: true, order: { id: 'first' } });
+
+  const goOnInVain = () => {
+    openSheet({ kind: 'shipping', order: testOrder({ id: 'third' }) });
+    return Promise.reject(new Error('مرفوض'));
+  };
+  await expect(run(goOnInVain, 'لم يرد: تم')).rejects.toThrow();
+  expect(host.get().toast).toMatchObject({ text: 'مرفوض', error: true, order: { id: 'second' } });
 });

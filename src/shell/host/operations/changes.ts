@@ -25,19 +25,19 @@ export function createChanges(core: HostCore) {
 
   /** What a renewed sheet was opened with: one that is on its way out closes by that. */
   const opened = new WeakMap<SheetRequest, SheetRequest>();
+  const openedWith = (request: SheetRequest) => opened.get(request) ?? request;
 
   const closeSheet: HostActions['closeSheet'] = (request) => {
     const { sheet } = core.get();
-    if (!request || sheet === request || (sheet && opened.get(sheet) === request)) core.set({ sheet: null });
+    if (!request || (sheet && openedWith(sheet) === openedWith(request))) core.set({ sheet: null });
   };
 
   /** A sheet that stays open after a change compares with the order as the change has left it. */
   function renewed(sheet: SheetRequest): SheetRequest {
     if (!('order' in sheet)) return sheet;
     const order = core.captain().snapshot?.orders.find(({ id }) => id === sheet.order.id) ?? sheet.order;
-    // What has started is not started again.
-    const next = sheet.kind === 'plan' ? { ...sheet, order, start: false } : { ...sheet, order };
-    opened.set(next, sheet);
+    const next = { ...sheet, order };
+    opened.set(next, openedWith(sheet));
     return next;
   }
 
@@ -73,7 +73,8 @@ export function createChanges(core: HostCore) {
     };
   }
 
-  const failureTeller = () => whileTheyStay((failure) => show(messageOf(failure), true));
+  const failureTeller = (order = orderOf(core.get().sheet)) =>
+    whileTheyStay((failure) => core.set({ toast: { text: messageOf(failure), error: true, order } }));
 
   /**
    * What follows a success that comes to light only after its failure was told. The captain may be in another sheet by
@@ -99,7 +100,7 @@ export function createChanges(core: HostCore) {
   ): Promise<Result> {
     const { confirmation } = core.get();
     const tell = answerTeller({ close, order });
-    const tellFailure = failureTeller();
+    const tellFailure = failureTeller(order);
     const finish = (result: Result) => {
       // It stays open after a failure.
       if (core.get().confirmation === confirmation) core.set({ confirmation: null });

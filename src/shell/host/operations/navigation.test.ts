@@ -102,6 +102,23 @@ describe('opening an order by its id', () => {
     expect(host.get().toast).toEqual(unavailable);
   });
 
+  test('waits for the day that is on its way, but not for ever', async () => {
+    jest.useFakeTimers();
+    const { host, api, publish, openOrder } = testHost({ readonly: true });
+    const orders = [testOrder({ id: 'new' })];
+    const day = async () => publish({ readonly: false, snapshot: testSnapshot({ orders }) });
+    publish({ refresh: () => day().then(() => true) });
+    await openOrder('new');
+    expect(host.get().sheet).toMatchObject({ kind: 'details', order: { id: 'new' } });
+    expect(api.order).not.toHaveBeenCalled();
+
+    publish({ readonly: true, refresh: () => new Promise(() => {}) });
+    void openOrder('newer');
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(host.get().toast).toMatchObject({ text: 'تعذّر الاتصال بالخادم', error: true });
+    jest.useRealTimers();
+  });
+
   test('drops the answer when another captain has signed in', async () => {
     const { host, api, publish, openOrder } = testHost();
     api.order.mockImplementationOnce(async () => {

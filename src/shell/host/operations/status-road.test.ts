@@ -87,6 +87,14 @@ test('a confirmed delivery shows its receipt and keeps the note', async () => {
   });
 });
 
+test('a receipt tells when this delivery was, not an earlier one that was undone', async () => {
+  const undone = { ...inDelivery, delivered_at: '2025-03-01T09:00:00Z' };
+  const { host, changeStatus, completeConfirmation } = testHost(withOrder(undone));
+  changeStatus(undone, 'delivered');
+  await completeConfirmation();
+  expect(host.get().sheet).toMatchObject({ order: { delivered_at: new Date().toISOString() } });
+});
+
 test('a question that comes late leaves the open one under the finger', () => {
   const { host, changeStatus, confirm } = testHost(withOrder(inDelivery));
   changeStatus(inDelivery, 'delivered');

@@ -114,9 +114,10 @@ export function createStatusRoad(
     whileChanging(core, order.id, async () => {
       const patch = orderPatch(order.id, (held) => ({ status, captain_note: noteAfter(held, status, note) }));
       const next = () => {
-        // A day that tells of the delivery also tells when it was.
-        const held = core.captain().snapshot?.orders.find(({ id }) => id === order.id);
-        const sheet = nextSheet(order, status, held?.delivered_at ?? new Date(clock.now()).toISOString());
+        // A day that tells of the delivery also tells when it was. An earlier one may have been undone.
+        const told = core.captain().snapshot?.orders.find(({ id }) => id === order.id)?.delivered_at;
+        const isNew = told && told !== order.delivered_at;
+        const sheet = nextSheet(order, status, isNew ? told : new Date(clock.now()).toISOString());
         if (sheet && hasRoom()) openSheet(sheet);
       };
       const owner = core.captain().snapshot?.owner;

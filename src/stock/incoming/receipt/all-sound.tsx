@@ -6,15 +6,15 @@ import { useTheme } from '@/ui/theme/use-theme';
 interface Props {
   /** Pieces on their way. */
   expected: number;
-  /** Those of them that nothing is said to be wrong with. */
-  sound: number;
+  /** Those of them that nobody has counted: they are taken for sound. */
+  rest: number;
   on: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
 /** The usual case: what was sent is what arrived. */
-export function AllSound({ expected, sound, on, disabled, onPress }: Props) {
+export function AllSound({ expected, rest, on, disabled, onPress }: Props) {
   const { colors, s } = useTheme();
   return (
     <Pressable
@@ -40,9 +40,9 @@ export function AllSound({ expected, sound, on, disabled, onPress }: Props) {
     >
       <Check on={on} />
       <Text style={{ flex: 1, fontWeight: '700' }}>
-        {sound < expected ? 'الباقي كله سليم' : 'وصل كل شيء سليماً'}
+        {rest < expected ? 'الباقي كله سليم' : 'وصل كل شيء سليماً'}
       </Text>
-      <Text style={{ flexShrink: 0, fontWeight: '700', color: colors.primary }}>{`${sound} قطعة`}</Text>
+      <Text style={{ flexShrink: 0, fontWeight: '700', color: colors.primary }}>{`${rest} قطعة`}</Text>
     </Pressable>
   );
 }

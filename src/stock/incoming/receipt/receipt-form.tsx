@@ -19,6 +19,7 @@ import { ItemCounts } from './item-counts';
 import {
   isAccounted,
   receiptPayload,
+  refusalOf,
   sumOf,
   type TypedCounts,
   withoutEmptied,
@@ -50,13 +51,16 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
   /** What was not counted otherwise counts as sound. */
   const [isFilled, setFilled] = useState(false);
   const [note, setNote] = useState('');
-  const { submit, isSaving, refusals, refusal, setRefusal, error } = useReceipt(transfer, sending);
+  const { submit, isSaving, refusals, error } = useReceipt(transfer, sending);
   const { readonly } = sending;
   const canType = !isSaving && !readonly;
   const items = transfer.items.filter((item) => item.shipped > 0);
   const whole = withTheRest(items, isFilled ? typed : withoutEmptied(typed));
   const counts = isFilled ? whole : typed;
+  const rest = sumOf(whole, 'received') - sumOf(typed, 'received');
   const expected = items.filter((item) => item.remaining > 0);
+  /** Told from the first try on, until it is put right. */
+  const refusal = refusals > 0 ? refusalOf(items, counts, note) : '';
   const label = 'سبب الفرق أو ملاحظة الاستلام';
 
   return (
@@ -85,9 +89,9 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
       {expected.length > 0 && (
         <AllSound
           expected={expected.reduce((sum, { remaining }) => sum + remaining, 0)}
-          sound={sumOf(whole, 'received')}
+          rest={rest}
           on={isFilled}
-          disabled={!canType}
+          disabled={!canType || (rest === 0 && !isFilled)}
           onPress={() => {
             setTyped(withoutEmptied);
             setFilled(!isFilled);
@@ -112,10 +116,7 @@ export function ReceiptForm({ transfer, close, ...sending }: Props) {
           label={label}
           maxLength={LONGEST_NOTE}
           value={note}
-          onChange={(text) => {
-            setNote(text);
-            setRefusal('');
-          }}
+          onChange={setNote}
           disabled={!canType}
         />
       </View>
@@ -133,8 +134,6 @@ function useReceipt(
   const [request] = useState(createKeptRequest);
   const [isSaving, setSaving] = useState(false);
   const [error, setError] = useState('');
-  /** What the form itself has to say of what was typed. */
-  const [refusal, setRefusal] = useState('');
   const [refusals, setRefusals] = useState(0);
   const isRunning = useRef(false);
   const begin = useNewestOnly();
@@ -148,15 +147,8 @@ function useReceipt(
   function submit(counts: TypedCounts, note: string) {
     if (isRunning.current || readonly) return;
     setError('');
-    setRefusal('');
-    let payload: ReturnType<typeof receiptPayload>;
-    try {
-      payload = receiptPayload(items, counts, note);
-    } catch (failure) {
-      setRefusal(messageOf(failure));
-      setRefusals((times) => times + 1);
-      return;
-    }
+    if (refusalOf(items, counts, note)) return setRefusals((times) => times + 1);
+    const payload = receiptPayload(items, counts, note);
     const isShown = begin();
     run(true);
     api
@@ -173,5 +165,5 @@ function useReceipt(
       .finally(() => run(false));
   }
 
-  return { submit, isSaving, refusals, refusal, setRefusal, error };
+  return { submit, isSaving, refusals, error };
 }

@@ -1,4 +1,5 @@
 import type { TransferReceipt } from '@/core/api/stock';
+import { messageOf } from '@/core/message-of';
 import type { WarehouseTransferItem } from '@/domain/records/stock';
 import type { Id } from '@/domain/records/vocabulary';
 import { digits } from '@/domain/stock/stock-invoice';
@@ -80,4 +81,14 @@ export function receiptPayload(
     .filter((line) => line.received + line.damaged + line.missing + line.excess > 0);
   if (lines.length === 0) throw new Error('أدخل كمية واحدة على الأقل.');
   return { items: lines, note };
+}
+
+/** Why it can't go out as it was typed; empty when it can. */
+export function refusalOf(...typed: Parameters<typeof receiptPayload>): string {
+  try {
+    receiptPayload(...typed);
+    return '';
+  } catch (refusal) {
+    return messageOf(refusal);
+  }
 }
