@@ -10,16 +10,19 @@ import type { World } from '../backend/world/world';
 import { serveDownloads } from '../e2e/serve-downloads';
 import { signIn } from '../e2e/sign-in';
 import { answerTime, installProbe, type Smoothness, smoothness, timeUntil } from './bench/probe';
+import { slowDown } from './bench/slow-down';
 import { findChromium } from './chromium';
 import { buildWeb, localBackend, run } from './web-build';
 
-const SLOWED = 4;
 const STARTS = 15;
 const ROUNDS = 3;
 const builds = 'dist/bench';
 const emptyApp = { ...localBackend, START: 'scripts/bench/empty.tsx' };
 
-let isOver = false;
+/** Whether every value is known to keep within its budget. */
+let isWithin = true;
+/** Whether the machine was too busy for what is noted. */
+let isTooBusy = false;
 
 interface Line {
   values: number[];
@@ -35,16 +38,22 @@ function note(what: string, value: number, unit: string, budget?: number) {
   lines.set(what, { values: [...values, value], unit, budget });
 }
 
+function faultOf(value: number, budget: number) {
+  if (isTooBusy) return '; this machine is too busy to tell';
+  return value > budget ? ': OVER' : '';
+}
+
 /** Prints what was noted, the median where that was done several times. */
 function say() {
   for (const [what, { values, unit, budget }] of lines) {
     const value = median(values);
-    const isTooMuch = budget !== undefined && value > budget;
-    isOver ||= isTooMuch;
-    const limit = budget === undefined ? '' : `   (at most ${budget}${isTooMuch ? ': OVER' : ''})`;
+    const fault = budget === undefined ? '' : faultOf(value, budget);
+    isWithin &&= fault === '';
+    const limit = budget === undefined ? '' : `   (at most ${budget}${fault})`;
     console.log(`${what.padEnd(52)} ${value.toFixed(value < 10 ? 2 : 0).padStart(7)} ${unit}${limit}`);
   }
   lines = new Map();
+  isTooBusy = false;
 }
 
 const median = (values: number[]): number =>
@@ -69,7 +78,12 @@ async function build() {
   ]);
 }
 
-async function open(browser: Browser): Promise<{ page: Page; session: CDPSession }> {
+interface Opened {
+  page: Page;
+  session: CDPSession;
+}
+
+async function open(browser: Browser): Promise<Opened> {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     // A phone's: on a coarser screen the browser smooths letters in another way, and layers the page for it.
@@ -83,7 +97,10 @@ async function open(browser: Browser): Promise<{ page: Page; session: CDPSession
   return { page, session: await context.newCDPSession(page) };
 }
 
-const slow = (session: CDPSession) => session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+/** Before every measurement: the machine may be busier than at the last. */
+async function slow({ page, session }: Opened) {
+  if (!(await slowDown(page, session))) isTooBusy = true;
+}
 
 interface Start {
   server: RunningServer;
@@ -94,15 +111,16 @@ interface Start {
 }
 
 async function openStart(browser: Browser, { server }: Start, prepare: (page: Page) => Promise<void>) {
-  const { page, session } = await open(browser);
-  await serveDownloads(page, server);
-  await page.goto(server.url);
-  await prepare(page);
-  await slow(session);
-  return page;
+  const opened = await open(browser);
+  await serveDownloads(opened.page, server);
+  await opened.page.goto(server.url);
+  await prepare(opened.page);
+  return opened;
 }
 
-async function measureStart(page: Page, { server, selector, times }: Start) {
+async function measureStart(opened: Opened, { server, selector, times }: Start) {
+  const { page } = opened;
+  await slow(opened);
   await page.goto(server.url, { waitUntil: 'commit' });
   times.push(await timeUntil(page, selector));
   await page.waitForTimeout(500);
@@ -114,13 +132,13 @@ async function measureStart(page: Page, { server, selector, times }: Start) {
 async function measureStarts(browser: Browser, day: RunningServer, bare: RunningServer) {
   const empty: Start = { server: bare, selector: '[data-testid="empty"]', times: [] };
   const captain: Start = { server: day, selector: '[data-testid="today-next"]', times: [] };
-  const emptyPage = await openStart(browser, empty, async () => undefined);
-  const captainPage = await openStart(browser, captain, signIn);
+  const bareApp = await openStart(browser, empty, async () => undefined);
+  const captainApp = await openStart(browser, captain, signIn);
   for (let start = 0; start < STARTS; start++) {
-    await measureStart(emptyPage, empty);
-    await measureStart(captainPage, captain);
+    await measureStart(bareApp, empty);
+    await measureStart(captainApp, captain);
   }
-  await Promise.all([emptyPage, captainPage].map((page) => page.context().close()));
+  await Promise.all([bareApp, captainApp].map(({ page }) => page.context().close()));
   note('start of an empty application', median(empty.times), 'ms');
   note('start to the home screen', median(captain.times), 'ms');
   note('start, against the empty application', median(captain.times) / median(empty.times), '×', 4.6);
@@ -143,17 +161,18 @@ function noteSmoothness(what: string, { late, stuck, longestTask }: Smoothness, 
 }
 
 async function openSignedIn(browser: Browser, server: RunningServer) {
-  const { page, session } = await open(browser);
+  const opened = await open(browser);
+  const { page } = opened;
   await serveDownloads(page, server);
   await page.goto(server.url);
   await signIn(page);
   await page.waitForTimeout(1500);
-  await slow(session);
-  return { page, session };
+  return opened;
 }
 
 /** The list is on the screen: how it scrolls, also while a refresh comes in. */
-async function measureScrolling(what: string, page: Page, session: CDPSession, server: RunningServer) {
+async function measureScrolling(what: string, opened: Opened, server: RunningServer) {
+  const { page, session } = opened;
   // The application refreshes by itself every twenty seconds: between two of them there is time for ten of scrolling.
   await page.waitForResponse((answer) => answer.url().endsWith('working_orders'));
   await page.waitForTimeout(4000);
@@ -161,10 +180,12 @@ async function measureScrolling(what: string, page: Page, session: CDPSession, s
     await scroll(session, -20_000);
     await scroll(session, 20_000);
   };
+  await slow(opened);
   noteSmoothness(`${what}, scrolling`, await smoothness(page, toTheEndAndBack), { stuck: 2 });
 
   const order = server.world.orders.find(({ status }) => status === 'assigned');
   if (!order) throw new Error('There is no order to change.');
+  await slow(opened);
   const refreshed = await smoothness(page, async () => {
     server.act.write_note({ order: order.order_no, note: 'يرجى الاتصال قبل الوصول' });
     await scroll(session, -8000);
@@ -221,8 +242,10 @@ const longLists: readonly LongList[] = [
   },
 ];
 
-async function measureTap(page: Page, session: CDPSession) {
+async function measureTap(opened: Opened) {
+  const { page, session } = opened;
   await scroll(session, 20_000);
+  await slow(opened);
   await page
     .locator(orderList.row)
     .first()
@@ -234,11 +257,13 @@ async function measureTap(page: Page, session: CDPSession) {
 async function measureList(browser: Browser, list: LongList) {
   const server = await startServer({ root: `${builds}/captain`, world: list.world });
   try {
-    const { page, session } = await openSignedIn(browser, server);
+    const opened = await openSignedIn(browser, server);
+    const { page } = opened;
+    await slow(opened);
     await list.open(page);
     note(list.title, await answerTime(page, list.row), 'ms');
-    await measureScrolling(list.name, page, session, server);
-    if (list === orderList) await measureTap(page, session);
+    await measureScrolling(list.name, opened, server);
+    if (list === orderList) await measureTap(opened);
     await page.context().close();
   } finally {
     await server.close();
@@ -268,7 +293,7 @@ async function main() {
     await browser.close();
     await Promise.all([day, bare].map((server) => server.close()));
   }
-  if (isOver) process.exit(1);
+  if (!isWithin) process.exit(1);
 }
 
 main().catch((error: Error) => {
