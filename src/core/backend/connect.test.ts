@@ -140,20 +140,36 @@ test('a renewal that hangs begins anew on a new line, for whoever waits for it a
   await jest.advanceTimersByTimeAsync(40_000);
   isDead = false;
   leaveLine();
-  expect(await Promise.all([before, currentSession()])).toMatchObject([{ user: {} }, { user: {} }]);
+  const asked = Promise.all([before, currentSession()]);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await asked).toMatchObject([{ user: {} }, { user: {} }]);
 });
 
-test('a new line ends the pause after a renewal that got no answer', async () => {
+test('a renewal that is being answered is not asked for again on a new line', async () => {
+  const { currentSession, leaveLine, sent } = fakeBackend(
+    () => new Promise((resolve) => setTimeout(() => resolve(json(session(3600))), 2000)),
+    stored(-10),
+  );
+  const current = currentSession();
+  await jest.advanceTimersByTimeAsync(1000);
+  leaveLine();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await expect(current).resolves.toMatchObject({ user: {} });
+  expect(sent).toHaveLength(1);
+});
+
+test('a line that is back is found soon, however long it was gone', async () => {
   let isOnline = false;
-  const { currentSession, leaveLine } = fakeBackend(
+  const { currentSession } = fakeBackend(
     (request) => (isOnline ? json(session(3600)) : lost(request)),
     stored(-10),
   );
   await expect(currentSession()).rejects.toThrow(NetworkError);
   await jest.advanceTimersByTimeAsync(20_000);
   isOnline = true;
-  leaveLine();
-  await expect(currentSession()).resolves.toMatchObject({ user: {} });
+  const current = currentSession();
+  await jest.advanceTimersByTimeAsync(3000);
+  await expect(current).resolves.toMatchObject({ user: {} });
 });
 
 test('a sign-out waits for no renewal that hangs', async () => {
@@ -165,7 +181,7 @@ test('a sign-out waits for no renewal that hangs', async () => {
   leaveLine();
   const ended = jest.fn();
   void client.auth.signOut({ scope: 'local' }).then(ended);
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(4000);
   expect(ended).toHaveBeenCalled();
 });
 

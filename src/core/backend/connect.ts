@@ -10,6 +10,12 @@ import { isRecord } from '@/domain/received-values';
 import { NetworkError } from './errors';
 import { createTransport, REQUEST_LIMIT } from './transport';
 
+/**
+ * A refresh whose answer is near gets it: the token that it was asked with works once, and sent again it would sign the
+ * captain out.
+ */
+const LAST_CHANCE = 3_000;
+
 interface ConnectOptions {
   url: string;
   publicKey: string;
@@ -106,8 +112,9 @@ export function connect({ url, publicKey, storage, storageKey, fetch }: ConnectO
   }
 
   function leaveLine() {
-    line.abort();
+    const before = line;
     line = new AbortController();
+    setTimeout(() => before.abort(), LAST_CHANCE);
   }
 
   return { client, currentSession, storedSession, leaveLine };

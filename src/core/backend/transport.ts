@@ -22,7 +22,7 @@ interface TransportOptions {
    * one, or null.
    */
   renewSession(refused: string): Promise<string | null>;
-  /** Aborted once there is a new line. */
+  /** Aborted soon after there is a new line. */
   line(): AbortSignal;
   /** Told about every attempt to refresh the session that got no usable answer. */
   onRefreshLost(): void;
@@ -130,7 +130,7 @@ export function createTransport({
         if (signal.aborted) continue;
         if (clock.monotonic() >= end) throw failure;
         onRefreshLost();
-        await within(pause, signal, () => new Promise(() => {})).catch(() => {});
+        await new Promise((resolve) => setTimeout(resolve, pause));
       }
     }
   }
