@@ -32,6 +32,10 @@ test('behind the fingerprint lock nothing can be reached, and reminders wait', a
   await expect(page.getByRole('heading', { name: 'أهلاً سامر الخطيب' })).toBeVisible();
   await expect(page.getByText('لم يكتمل التحقق. جرّب البصمة مجدداً أو ادخل بالطريقة المعتادة.')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
+  for (let press = 0; press < 4; press++) {
+    await page.keyboard.press('Tab');
+    await expect(gate(page).locator(':focus')).toBeVisible();
+  }
 
   await page.clock.fastForward(MINUTE);
   await page.evaluate(() => window.device.fingerprint('match'));
@@ -47,6 +51,8 @@ test('after a long absence other fingerprints than the enrolled ones need the pa
   await leaveFor(page, 6 * MINUTE);
   await expect(gate(page)).toContainText('تغيّرت بصمات الجهاز أو الحساب');
   await expect(page.getByRole('button', { name: 'افتح بالبصمة' })).toBeHidden();
+  await page.reload();
+  await expect(gate(page)).toContainText('تغيّرت بصمات الجهاز أو الحساب');
 
   await page.getByRole('button', { name: 'الدخول بالطريقة المعتادة' }).click();
   await signIn(page);

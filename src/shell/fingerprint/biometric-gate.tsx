@@ -35,7 +35,6 @@ export function BiometricGate({ owner, name, onOpen, onPassword }: BiometricGate
     setPhase('waiting');
     const result = await biometric.unlock(owner);
     if (result === 'ok') return onOpen();
-    if (result === 'changed') await biometric.disable();
     setPhase(result);
   };
   const askOnce = useEffectEvent(ask);

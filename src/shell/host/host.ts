@@ -1,6 +1,7 @@
 import { api } from '@/core/backend/client';
 import { push } from '@/core/push/push';
 import { captainStore } from '@/core/store/captain';
+import { foreground } from '@/platform/foreground';
 import { biometric } from '@/shell/fingerprint/biometric';
 import { createHost } from './create-host';
 import { replacePath } from './path';
@@ -17,3 +18,6 @@ export const host = createHost({
 });
 
 captainStore.workAhead((snapshot) => host.listsOf({ ...captainStore.get(), snapshot }, host.get()));
+
+// For the life of the process: Android may close the window, and tell of the return before another one listens.
+foreground.onChange(host.lockAfterAbsence);

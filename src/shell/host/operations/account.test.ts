@@ -143,6 +143,20 @@ describe('the fingerprint lock', () => {
     expect(host.get().biometricLocked).toBe(isLocked);
   });
 
+  test.each([
+    ['to before they left', 1000, -60_000],
+    ['to a minute after they left', 300_001, 60_000],
+  ])('asks again when the clock was set back %s', async (_, absence, shownAbsence) => {
+    const { host } = await shown('salma', salmas);
+    host.set({ biometricLocked: false });
+    const left = Date.now();
+    host.lockAfterAbsence('background');
+    jest.advanceTimersByTime(absence);
+    jest.setSystemTime(left + shownAbsence);
+    host.lockAfterAbsence('active');
+    expect(host.get().biometricLocked).toBe(true);
+  });
+
   test('stays off when the fingerprint was not given', async () => {
     const { host, publish, toggleBiometric } = signedOut();
     publish({ snapshot: salmas });

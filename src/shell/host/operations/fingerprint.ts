@@ -21,7 +21,8 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
     },
     () => undefined,
   );
-  let leftAt: number | null = null;
+  /** When the captain left, by both clocks: anybody can set the one, and the other sleeps with the phone. */
+  let left: { now: number; monotonic: number } | null = null;
 
   const toggleBiometric: HostActions['toggleBiometric'] = async (on) => {
     const owner = core.captain().snapshot?.owner;
@@ -68,13 +69,14 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
   }
 
   function lockAfterAbsence(state: ForegroundState) {
-    if (state === 'background') leftAt = clock.now();
-    if (state !== 'active' || leftAt === null) return;
-    const absence = clock.now() - leftAt;
-    leftAt = null;
+    if (state === 'background') left = { now: clock.now(), monotonic: clock.monotonic() };
+    if (state !== 'active' || left === null) return;
+    const absences = [clock.now() - left.now, clock.monotonic() - left.monotonic];
+    left = null;
+    const isLong = absences.some((absence) => absence < 0 || absence > LONGEST_ABSENCE);
     const { biometricOwner } = core.get();
     const isOwn = biometricOwner !== null && biometricOwner === core.captain().snapshot?.owner;
-    if (isOwn && absence > LONGEST_ABSENCE) core.set({ biometricLocked: true });
+    if (isOwn && isLong) core.set({ biometricLocked: true });
   }
 
   return { toggleBiometric, signOut, checkLock, lockAfterAbsence };

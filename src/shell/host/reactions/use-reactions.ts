@@ -6,7 +6,6 @@ import { useAccountChange } from './use-account-change';
 import { useBackButton } from './use-back-button';
 import { useClock } from './use-clock';
 import { useDueReminders } from './use-due-reminders';
-import { useFingerprintLock } from './use-fingerprint-lock';
 import { useLinks } from './use-links';
 import { usePreparedMotion } from './use-prepared-motion';
 import { usePushBinding } from './use-push-binding';
@@ -32,7 +31,6 @@ export function useReactions(host: HostObject, { captain, state, screen }: Drawn
 
   useAccountChange(host);
   useSeenOrders(host);
-  useFingerprintLock(host);
   usePreparedMotion(owner);
   useBackButton(host);
 
