@@ -22,8 +22,8 @@ export interface ShippingBoardSection {
   key: ShippingSectionKey;
   title: string;
   hint: string;
+  /** What it holds, and what it says while it holds nothing. No screen goes by these yet. */
   stages: readonly ShippingStage[];
-  /** Shown while the section has no orders. */
   empty: string;
   tone: Tone;
   due?: ShippingDueRow['state'];

@@ -22,7 +22,7 @@ export type ShippingOp =
 export type ShippingGlyphName = 'truck' | 'parcel' | 'check' | 'return' | 'fail';
 
 export interface ShippingOpRule {
-  /** Which fields the step asks for. */
+  /** Which fields the step asks for. No screen goes by it yet. */
   form: 'contact' | 'confirm' | 'cancel' | 'note' | 'waybill' | 'reason' | 'return' | 'reassign';
   /** The step ends the shipment and is confirmed twice. */
   final: boolean;
@@ -31,6 +31,7 @@ export interface ShippingOpRule {
   tone: Tone;
 }
 
+/** For screens to come: the step sheet has words of its own. */
 export const shippingOpLabels: Record<ShippingOp, string> = {
   contact_no_answer: 'لم يرد الزبون',
   contact_closed: 'هاتف الزبون مغلق',
