@@ -1,3 +1,5 @@
+process.env.NODE_ENV = 'test'; // the shell, or npm with `omit=dev`, may say production
+
 module.exports = {
   testTimeout: 60_000, // a first run compiles React Native inside the first test
   projects: [

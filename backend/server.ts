@@ -108,12 +108,12 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   });
   // Browsers silently repeat a request whose reused connection is cut, which would hide lost answers.
   server.maxRequestsPerSocket = 1;
-  const realtime = serveRealtime(server, backend);
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(options.port ?? 0, '127.0.0.1', resolve);
   });
+  const realtime = serveRealtime(server, backend);
   const address = server.address();
   if (address === null || typeof address === 'string') throw new Error('The server has no port.');
 

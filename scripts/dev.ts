@@ -1,5 +1,4 @@
 import { spawn } from 'node:child_process';
-import { join } from 'node:path';
 import { seededSignIn } from '../backend/seed/people';
 import { startServer } from '../backend/server';
 import { freePort } from './free-port';
@@ -18,22 +17,18 @@ async function main() {
   Mobile number:  ${seededSignIn.phone}
   Password:       ${seededSignIn.password}
 `);
-  const bundler = spawn(
-    'node',
-    ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(bundlerPort)],
-    {
-      stdio: 'inherit',
-      env: {
-        ...process.env,
-        ...offline,
-        ...localBackend,
-        CAPTAIN_PAGE_ORIGIN: '',
-        CAPTAIN_BACKEND_URL: url,
-        CAPTAIN_RELEASE_FEED: `${url}/feed/latest.json`,
-        NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --require ${join(__dirname, 'loopback.js')}`,
-      },
+  const expo = ['--require', './scripts/loopback.js', 'node_modules/expo/bin/cli'];
+  const bundler = spawn('node', [...expo, 'start', '--localhost', '--port', String(bundlerPort)], {
+    stdio: 'inherit',
+    env: {
+      ...process.env,
+      ...offline,
+      ...localBackend,
+      CAPTAIN_PAGE_ORIGIN: '',
+      CAPTAIN_BACKEND_URL: url,
+      CAPTAIN_RELEASE_FEED: `${url}/feed/latest.json`,
     },
-  );
+  });
   bundler.on('exit', (code) => process.exit(code ?? 0));
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => bundler.kill(signal));
 }

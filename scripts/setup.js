@@ -19,15 +19,15 @@ function installed() {
   }
 }
 
-const [major, minor] = process.versions.node.split('.').map(Number);
-if (major < 20 || (major === 20 && minor < 19)) {
-  console.error(`Node 20.19 or newer is needed; this is ${process.versions.node}.`);
+// Some packages `require` ES modules, which Node 21 and 22.0 to 22.11 can't.
+if (!process.features.require_module) {
+  console.error(`Node 20.19, 22.12 or newer is needed; this is ${process.versions.node}.`);
   process.exit(1);
 }
 
 if (!installed()) {
   console.log('Installing packages (about a minute)…');
-  const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const npm = spawnSync('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',

@@ -41,6 +41,9 @@ function countBrowserTests() {
 }
 
 async function main() {
+  // What the shell still holds of a release is not for the tests.
+  for (const name of Object.keys(process.env))
+    if (/^(CAPTAIN|EXPO_PUBLIC)_/.test(name)) delete process.env[name];
   rmSync(reports, { recursive: true, force: true });
   mkdirSync(reports, { recursive: true });
   const chromium = findChromium();
