@@ -119,6 +119,14 @@ describe('the fingerprint lock', () => {
     expect(host.get()).toMatchObject({ lockCheckedFor: 'salma', biometricLocked: false });
   });
 
+  test('stays when a sign-out fails: the session may still be there', async () => {
+    const { host, publish, signOut } = await shown('salma', salmas);
+    publish({ logout: () => Promise.reject(new Error('الذاكرة ممتلئة')) });
+    await signOut();
+    expect(host.get()).toMatchObject({ biometricOwner: 'salma', biometricLocked: true });
+    expect(await host.biometric.owner()).toBe('salma');
+  });
+
   test('ends when somebody else signs in', async () => {
     const { host } = await shown('salma', salmas, omars);
     expect(host.get()).toMatchObject({

@@ -9,7 +9,7 @@ import type { Changes } from './changes';
 /** Milliseconds in the background after which the fingerprint is asked again. */
 const LONGEST_ABSENCE = 300_000;
 
-/** The fingerprint lock of this phone, and signing out, which always ends it. */
+/** The fingerprint lock of this phone, and signing out, which ends it. */
 export function createFingerprint(core: HostCore, { show }: Changes) {
   // Asked before the first snapshot arrives, so that nothing of it shows in front of the lock.
   let enrolled: Promise<Id | null> | undefined = core.biometric.owner();
@@ -43,15 +43,16 @@ export function createFingerprint(core: HostCore, { show }: Changes) {
   };
 
   const signOut: HostActions['signOut'] = async () => {
+    try {
+      await core.captain().logout();
+    } catch (failure) {
+      // The session may still be there, and opens behind its lock.
+      return show(messageOf(failure), true);
+    }
     await core.biometric.disable();
     enrolled = undefined;
     known = undefined;
     core.set({ biometricOwner: null, biometricLocked: false });
-    try {
-      await core.captain().logout();
-    } catch (failure) {
-      show(messageOf(failure), true);
-    }
   };
 
   /** Locks the start for the captain who enrolled; an enrolment of someone else ends here. */
